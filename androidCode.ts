@@ -1,5 +1,5 @@
 import { CodeGenerator, type ConfigPlugin, withMainActivity, withMainApplication } from 'expo/config-plugins';
-import { ApiConfig, SILENCE } from './app/config/ApiConfig';
+import { ApiConfig, LOST_REPLY } from './app/config/ApiConfig';
 
 /** Lines that go above (0) or below (1) the first line that matches. Without one, generating the project fails. */
 interface Insertion {
@@ -16,9 +16,9 @@ const insert = (insertions: Insertion[], source: string) =>
   );
 
 /** The phone's library must learn of a dead connection before the app ends the request, which tells it nothing. */
-const SILENT = ApiConfig.timeout - 1000;
+const READ_TIMEOUT = ApiConfig.timeout - 1000;
 /** Android calls a silent server again after 7 s, and for the last time in this span: that call must still count. */
-const UNCONNECTED = SILENCE.shortestWait - 100;
+const CONNECT_TIMEOUT = LOST_REPLY.shortestTimeout - 100;
 
 const IN_MAIN_APPLICATION: Insertion[] = [
   {
@@ -83,10 +83,10 @@ private object TakenConnections : EventListener() {
     NetworkingModule.setCustomClientBuilder { client ->
       client
         // Without these a connection that has died is kept, and each new request goes down it.
-        .readTimeout(${SILENT}, TimeUnit.MILLISECONDS)
-        .writeTimeout(${SILENT}, TimeUnit.MILLISECONDS)
+        .readTimeout(${READ_TIMEOUT}, TimeUnit.MILLISECONDS)
+        .writeTimeout(${READ_TIMEOUT}, TimeUnit.MILLISECONDS)
         // Without this the server's second address is never tried.
-        .connectTimeout(${UNCONNECTED}, TimeUnit.MILLISECONDS)
+        .connectTimeout(${CONNECT_TIMEOUT}, TimeUnit.MILLISECONDS)
         .addInterceptor { chain ->
           val request = chain.request()
           val body = request.body

@@ -11,11 +11,11 @@ import { withAndroidCode } from './androidCode';
 import { readBuildSettings, unknownSettings } from './app/platform/buildSettings/keys';
 import { version } from './package.json';
 
-const written = existsSync('.env') ? parseEnv(readFileSync('.env', 'utf8')) : {};
-for (const name of unknownSettings(Object.keys(written))) {
+const envFile = existsSync('.env') ? parseEnv(readFileSync('.env', 'utf8')) : {};
+for (const name of unknownSettings(Object.keys(envFile))) {
   console.warn(`.env: nothing reads the setting ${name}. See .env.example.`);
 }
-for (const [name, text = ''] of Object.entries(written)) {
+for (const [name, text = ''] of Object.entries(envFile)) {
   // Expo takes what follows a bare one for the name of another setting, and leaves it out.
   if (text.replace(/(?<!\\)\\\$/g, '').includes('$')) {
     throw new Error(`.env: in ${name}, write "\\$" for each "$".`);
@@ -85,7 +85,7 @@ const withFacebookSignIn: ConfigPlugin = (expo) => {
   const { FACEBOOK_APP_ID: appID, FACEBOOK_CLIENT_TOKEN: clientToken } = settings;
   if (!appID) return expo;
   if (!clientToken) throw new Error('FACEBOOK_APP_ID needs the setting FACEBOOK_CLIENT_TOKEN beside it.');
-  const kit = {
+  const options = {
     appID,
     clientToken,
     displayName: 'Kindlewick',
@@ -94,7 +94,7 @@ const withFacebookSignIn: ConfigPlugin = (expo) => {
     autoLogAppEventsEnabled: false,
     advertiserIDCollectionEnabled: false,
   };
-  return withFacebookManifest(withFacebookAppIdString(expo, kit), kit);
+  return withFacebookManifest(withFacebookAppIdString(expo, options), options);
 };
 
 /** The app asks whether an address can be opened; for a kind that it hasn't declared, the phones say no. */
@@ -107,7 +107,7 @@ const OPENED_SCHEMES = {
  * As `requireFullScreen` on an iPad: Android 16 turns a tablet whatever `orientation` says, and any phone may split its
  * screen. An app built for Android 17 is no longer heard on a tablet.
  */
-const withScreenToItself: ConfigPlugin = (expo) =>
+const withoutSplitScreen: ConfigPlugin = (expo) =>
   withAndroidManifest(expo, (android) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
     application.$['android:resizeableActivity'] = 'false';
@@ -132,7 +132,7 @@ const withBuildProperties = AndroidConfig.BuildProperties.createBuildGradleProps
  * Facebook's kit asks for these, also without its key. Google refuses them where the owner truly says that the app uses no
  * advertising id.
  */
-const ADVERTISING = [
+const ADVERTISING_PERMISSIONS = [
   'com.google.android.gms.permission.AD_ID',
   'android.permission.ACCESS_ADSERVICES_AD_ID',
   'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
@@ -142,7 +142,7 @@ const ADVERTISING = [
 
 const ARTWORK = './app/assets/generated/app';
 const TEAL = '#00A69B';
-const LOCATION = 'Kindlewick shows you sits and sitters close to where you are.';
+const LOCATION_PURPOSE = 'Kindlewick shows you sits and sitters close to where you are.';
 
 const config: ExpoConfig = {
   name: 'Kindlewick',
@@ -177,7 +177,7 @@ const config: ExpoConfig = {
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.RECORD_AUDIO',
-      ...ADVERTISING,
+      ...ADVERTISING_PERMISSIONS,
     ],
     intentFilters: site
       ? [
@@ -213,9 +213,9 @@ const config: ExpoConfig = {
     [
       'expo-location',
       {
-        locationWhenInUsePermission: LOCATION,
-        locationAlwaysPermission: LOCATION,
-        locationAlwaysAndWhenInUsePermission: LOCATION,
+        locationWhenInUsePermission: LOCATION_PURPOSE,
+        locationAlwaysPermission: LOCATION_PURPOSE,
+        locationAlwaysAndWhenInUsePermission: LOCATION_PURPOSE,
         // Nobody is ever asked, but Apple wants a text for all that the library could do.
         motionUsagePermission: 'Kindlewick never reads how you move.',
       },
@@ -237,6 +237,6 @@ const config: ExpoConfig = {
   extra: { settings: isPublic ? { ...settings, BASIC_API_AUTH: undefined } : settings },
 };
 
-const plugins = [withScreenToItself, withBuildProperties, withFacebookSignIn, withAndroidCode];
+const plugins = [withoutSplitScreen, withBuildProperties, withFacebookSignIn, withAndroidCode];
 
 export default plugins.reduce((expo, withPlugin) => withPlugin(expo), config);

@@ -3,11 +3,11 @@ import { registerRootComponent } from 'expo';
 import { AppConfig } from './app/config/AppConfig';
 import { crashReporter } from './app/platform/crashReporter';
 import { splashScreen } from './app/platform/splashScreen';
-import { followTimeZone } from './app/platform/timeZone';
+import { watchTimeZone } from './app/platform/timeZone';
 
 crashReporter.start(AppConfig.env);
-splashScreen.hold();
-followTimeZone();
+splashScreen.preventAutoHide();
+watchTimeZone();
 
 // Loaded only now, so that an error on the way is reported as well. The fonts travel while the rest
 // starts; asked for by the page, they would take the line from this script.

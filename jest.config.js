@@ -10,9 +10,9 @@ const transformIgnorePatterns = require('jest-expo/jest-preset').transformIgnore
 );
 
 /** `build/` holds a copy of package.json, which Jest would take for a second project of this name. */
-const ofEveryProject = { transformIgnorePatterns, modulePathIgnorePatterns: ['<rootDir>/build/'] };
+const sharedOptions = { transformIgnorePatterns, modulePathIgnorePatterns: ['<rootDir>/build/'] };
 
-const forAll = ['<rootDir>/tools/jest/selectorChecks.ts', '<rootDir>/tools/jest/smallHeap.ts'];
+const sharedSetupFiles = ['<rootDir>/tools/jest/selectorChecks.ts', '<rootDir>/tools/jest/smallHeap.ts'];
 const nativeModules = '<rootDir>/tools/jest/nativeModules.ts';
 
 module.exports = {
@@ -22,23 +22,23 @@ module.exports = {
     {
       displayName: 'logic',
       preset: 'jest-expo/node',
-      ...ofEveryProject,
+      ...sharedOptions,
       testMatch: ['<rootDir>/{app,artwork,sandbox,tools}/**/*.test.ts'],
-      setupFiles: ['<rootDir>/tools/jest/logic.ts', ...forAll],
+      setupFiles: ['<rootDir>/tools/jest/logic.ts', ...sharedSetupFiles],
     },
     {
       displayName: 'drawing',
       preset: 'jest-expo/ios',
-      ...ofEveryProject,
+      ...sharedOptions,
       testMatch: ['<rootDir>/app/**/*.test.tsx'],
-      setupFiles: [nativeModules, '<rootDir>/tools/jest/drawing.ts', ...forAll],
+      setupFiles: [nativeModules, '<rootDir>/tools/jest/drawing.ts', ...sharedSetupFiles],
     },
     ...['ios', 'android'].map((os) => ({
       displayName: `walk on ${os}`,
       preset: `jest-expo/${os}`,
-      ...ofEveryProject,
+      ...sharedOptions,
       testMatch: ['<rootDir>/tools/walk/*.test.tsx'],
-      setupFiles: [nativeModules, '<rootDir>/tools/walk/phone/setup.ts', ...forAll],
+      setupFiles: [nativeModules, '<rootDir>/tools/walk/phone/setup.ts', ...sharedSetupFiles],
     })),
   ],
 };

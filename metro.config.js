@@ -13,8 +13,8 @@ const settings = JSON.stringify([version, readBuildSettings(process.env)]);
 config.cacheVersion = createHash('sha256').update(settings).digest('hex');
 
 /** In their inner loops these would look an import up thousands of times at a start. They import all at once instead. */
-const IN_LOOPS = ['@noble/ciphers/chacha.js', '@redux-saga/core', 'redux-persist/lib/persistReducer'];
-const blockList = Object.fromEntries(IN_LOOPS.map((name) => [require.resolve(name), true]));
+const EAGER_MODULES = ['@noble/ciphers/chacha.js', '@redux-saga/core', 'redux-persist/lib/persistReducer'];
+const blockList = Object.fromEntries(EAGER_MODULES.map((name) => [require.resolve(name), true]));
 
 // A module runs when something of it is first used, not when it is imported: a start runs only what it needs.
 config.transformer.getTransformOptions = async () => ({
@@ -22,7 +22,7 @@ config.transformer.getTransformOptions = async () => ({
 });
 
 /** What a browser gets in place of what the code names. */
-function forBrowser(name, importer) {
+function resolveForBrowser(name, importer) {
   // The gallery of widgets is a build of its own, and stands where the app has its first page.
   if (name === './app/shell/Kindlewick' && process.env.FIRST_PAGE === 'gallery')
     return './tools/gallery/Gallery';
@@ -36,12 +36,12 @@ function forBrowser(name, importer) {
 }
 
 /** Packages with two builds: whoever requires them gets what all others import, so that only this one is bundled. */
-const IN_ONE_BUILD = ['@sentry/core', 'redux'];
+const SINGLE_BUILD_PACKAGES = ['@sentry/core', 'redux'];
 
 config.resolver.resolveRequest = (context, name, platform) =>
   context.resolveRequest(
-    IN_ONE_BUILD.includes(name) ? { ...context, isESMImport: true } : context,
-    platform === 'web' ? forBrowser(name, context.originModulePath) : name,
+    SINGLE_BUILD_PACKAGES.includes(name) ? { ...context, isESMImport: true } : context,
+    platform === 'web' ? resolveForBrowser(name, context.originModulePath) : name,
     platform,
   );
 

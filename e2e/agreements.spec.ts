@@ -1,6 +1,6 @@
 import { expect, test } from './phone';
 
-const answer = { path: '/api/v3/account/settings/', method: 'PUT', times: 1 };
+const failure = { path: '/api/v3/account/settings/', method: 'PUT', times: 1 };
 
 for (const os of ['ios', 'android'] as const) {
   test.describe(`On ${os}`, () => {
@@ -18,10 +18,10 @@ for (const os of ['ios', 'android'] as const) {
       await phone.press('Accept');
 
       await phone.sees("Make sure you're not missing out");
-      sandbox.control.fail({ ...answer, effect: 'refuse', body: { country: ['Unknown place.'] } });
+      sandbox.control.fail({ ...failure, effect: 'refuse', body: { country: ['Unknown place.'] } });
       await phone.press('No, thanks');
       await phone.sees(/Unknown place/);
-      const letThrough = sandbox.control.fail({ ...answer, effect: 'stall' });
+      const letThrough = sandbox.control.fail({ ...failure, effect: 'stall' });
       await phone.press('Yes, please');
       await expect(phone.button('No, thanks')).toHaveAttribute('aria-busy', 'true');
       letThrough();

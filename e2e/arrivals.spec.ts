@@ -39,7 +39,7 @@ for (const os of ['ios', 'android'] as const) {
       const pressPush = pushOfMessage(sandbox);
       await phone.open();
       await phone.sees('Inbox');
-      await phone.keeps('sitter@example.com');
+      await phone.waitUntilStored('sitter@example.com');
 
       const browser = await page.context().newCDPSession(page);
       await browser.send('Network.enable');

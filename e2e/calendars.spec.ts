@@ -70,7 +70,7 @@ for (const os of ['ios', 'android'] as const) {
       await (os === 'ios' ? phone.button('close').click() : page.goBack());
       await expect(page.getByRole('dialog')).toHaveCount(0);
       await phone.press('Publish your dates');
-      await phone.agree('It’s a date... nearly');
+      await phone.confirmPopup('It’s a date... nearly');
       await expect
         .poll(() => marketplace.sitsOf(home.id))
         .toContainEqual(expect.objectContaining({ startDate: clock.day(6), endDate: clock.day(8) }));

@@ -30,7 +30,7 @@ test('calendars, photos and pinned buttons keep clear of the notch and the home 
   await phone.press('Filter');
   await liesBetweenBars(phone.text('Apply filters'));
   await phone.button('From').click();
-  await phone.arrived();
+  await phone.waitForTransition();
   const weekday = await boxOf(page.getByLabel('Monday'));
   await liesBetweenBars(page.getByText(/^\w+ 20\d\d$/).first(), { below: weekday.y + weekday.height });
   await phone.scroll(20_000);

@@ -17,7 +17,7 @@ function agreedSit(sandbox: Sandbox) {
 }
 
 async function restartOffline(phone: Phone, ...kept: string[]) {
-  for (const text of kept) await phone.keeps(text);
+  for (const text of kept) await phone.waitUntilStored(text);
   await phone.goOffline();
   await phone.open();
 }

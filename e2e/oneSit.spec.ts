@@ -68,10 +68,10 @@ test('one sit, from its dates to the last reply', async ({ phone: owner, secondP
   /** Each has the conversation open, and sees the other's answer come. */
   async function confirmAndAgree() {
     await owner.press('Confirm');
-    await owner.agree('Ask sitter to confirm');
+    await owner.confirmPopup('Ask sitter to confirm');
     await owner.sees('Confirmation request');
     await sitter.press('Agree to sit');
-    await sitter.agree('Agreeing to sit');
+    await sitter.confirmPopup('Agreeing to sit');
     await sitter.sees('Confirmed dates');
     await owner.sees('Confirmed sitter');
     expect(theSit().profileId).toBe(profile.id);
@@ -81,7 +81,7 @@ test('one sit, from its dates to the last reply', async ({ phone: owner, secondP
     await owner.press('Add dates');
     await chooseDates(owner, 3, 6);
     await owner.press('Publish your dates');
-    await owner.agree('It’s a date... nearly');
+    await owner.confirmPopup('It’s a date... nearly');
     await expect(owner.button(firstDates)).toBeVisible();
     await owner.sees('0 applicants');
   });
@@ -143,7 +143,7 @@ test('one sit, from its dates to the last reply', async ({ phone: owner, secondP
     await owner.press('See this sit');
     await owner.press('Let other applicants know');
     await owner.press('No thanks! Not this time');
-    await owner.agree('Declining other offers');
+    await owner.confirmPopup('Declining other offers');
     await owner.seesNo('No thanks! Not this time');
     await owner.seesNo('Let other applicants know');
     const told = marketplace.notifications.where(({ type }) => type === 'application-declined');
@@ -154,14 +154,14 @@ test('one sit, from its dates to the last reply', async ({ phone: owner, secondP
   await test.step('the owner changes the dates', async () => {
     await owner.press('Unconfirm sitter');
     await owner.press('Unconfirm without a message');
-    await owner.agree('Unconfirming without a message');
+    await owner.confirmPopup('Unconfirming without a message');
     await sitter.seesNo('Confirmed dates');
     await owner.sees('Published dates');
     await owner.button(firstDates).click();
     await owner.press('Edit');
     await chooseDates(owner, 3, 7);
     await owner.press('Save changes');
-    await owner.agree('Same sit, different dates');
+    await owner.confirmPopup('Same sit, different dates');
   });
 
   await test.step('the sitter accepts', async () => {
@@ -228,7 +228,7 @@ test('one sit, from its dates to the last reply', async ({ phone: owner, secondP
     await owner.sees('Welcome home, Olivia!');
     await owner.press('Leave a review');
     for (const score of ['Organised', 'Reliable', 'Self-sufficient', 'Clean & tidy', 'Happy pets']) {
-      await owner.giveFour(score);
+      await owner.rateFour(score);
       await owner.press('Continue');
     }
     await owner.fill('Write your review message here', REVIEW);
@@ -241,7 +241,7 @@ test('one sit, from its dates to the last reply', async ({ phone: owner, secondP
   await test.step('the sitter leaves feedback', async () => {
     await openSittersPastSit();
     await sitter.press('Share feedback');
-    await sitter.giveFour('Rating');
+    await sitter.rateFour('Rating');
     await sitter.press('Continue');
     await sitter.fill(OVER_TO_YOU, FEEDBACK);
     await sitter.press('Continue');
@@ -261,7 +261,7 @@ test('one sit, from its dates to the last reply', async ({ phone: owner, secondP
     await owner.fill('Write your feedback reply message here', FEEDBACK_REPLY);
     for (const phone of phones) {
       await phone.press('Send');
-      await phone.agree('Ready to publish your response?');
+      await phone.confirmPopup('Ready to publish your response?');
       await phone.seesNo('Send');
       await leave(phone, 'close');
     }

@@ -7,7 +7,7 @@ import sharp from 'sharp';
 import type { BuildSettings } from '../app/platform/buildSettings/keys';
 import { type Sandbox, startSandbox } from '../sandbox/start';
 import type { WorldName } from '../sandbox/worlds/worlds';
-import { leaveSession } from './session';
+import { seedSession } from './session';
 
 const SIZES = { ios: { width: 375, height: 812 }, android: { width: 360, height: 740 } };
 
@@ -63,7 +63,7 @@ export class Phone {
 
   async press(text: string | RegExp): Promise<void> {
     // A click that is tried again scrolls to another edge each time, and would turn the page of a carousel.
-    await this.arrived();
+    await this.waitForTransition();
     await this.withinReach(this.page.getByText(text, { exact: true })).click();
   }
 
@@ -112,13 +112,13 @@ export class Phone {
   }
 
   /** Answers the popup that asks this with "OK". */
-  async agree(question: string): Promise<void> {
+  async confirmPopup(question: string): Promise<void> {
     await this.sees(question);
     await this.press('OK');
   }
 
   /** What has just come up takes nothing from the mouse. */
-  async arrived(): Promise<void> {
+  async waitForTransition(): Promise<void> {
     await expect(this.page.getByTestId('PressShield')).toHaveCount(0);
   }
 
@@ -126,7 +126,7 @@ export class Phone {
   async webPage(): Promise<FrameLocator> {
     const frame = this.page.locator('iframe');
     await expect(frame).toBeAttached();
-    await this.arrived();
+    await this.waitForTransition();
     return frame.contentFrame();
   }
 
@@ -137,7 +137,7 @@ export class Phone {
   }
 
   /** Presses the fourth of the five icons of the rating of that name. */
-  async giveFour(name: string): Promise<void> {
+  async rateFour(name: string): Promise<void> {
     const icons = this.page.getByRole('slider', { name });
     const width = await icons.evaluate(({ clientWidth }) => clientWidth);
     await icons.click({ position: { x: width / 2 + 50, y: 20 } });
@@ -162,7 +162,7 @@ export class Phone {
 
   /** Turns the wheel over the middle of the screen; downwards for a positive number of points. */
   async scroll(by: number): Promise<void> {
-    await this.arrived();
+    await this.waitForTransition();
     await this.page.mouse.move(180, 400);
     await this.page.mouse.wheel(0, by);
   }
@@ -186,7 +186,7 @@ export class Phone {
   }
 
   /** Waits until the storage holds this text: the store is written a little after its last change. */
-  async keeps(text: string): Promise<void> {
+  async waitUntilStored(text: string): Promise<void> {
     await expect.poll(() => this.page.evaluate(() => JSON.stringify({ ...localStorage }))).toContain(text);
   }
 
@@ -220,10 +220,10 @@ async function lendPhone(
   page.on('console', (message) => {
     if (/The scene \w+ failed/.test(message.text())) failures.push(new Error(message.text()));
   });
-  await page.addInitScript((held) => {
-    Object.assign(globalThis, { buildSettings: held });
+  await page.addInitScript((settings) => {
+    Object.assign(globalThis, { buildSettings: settings });
   }, options.settings);
-  if (options.member) await leaveSession(page, sandbox, options.member);
+  if (options.member) await seedSession(page, sandbox, options.member);
 
   await use(new Phone(page, sandbox, options));
   expect(failures, 'errors that nobody caught, and scenes that threw').toEqual([]);

@@ -12,7 +12,7 @@ async function comeBackContent(phone: Phone, sandbox: Sandbox) {
   await phone.page.clock.install();
   for (const visit of [1, 2]) {
     await phone.open();
-    await phone.keeps(`userAuthenticatedCount\\":\\"${visit}`);
+    await phone.waitUntilStored(`userAuthenticatedCount\\":\\"${visit}`);
   }
   await phone.open();
 }

@@ -10,12 +10,12 @@ const changesOf = ({ control }: Parameters<typeof pairOf>[0]) =>
 test.describe('An owner whose line is slow', () => {
   test.use({ world: 'quiet', member: 'owner@example.com' });
 
-  async function writeReview(phone: Phone) {
+  async function openReviewForm(phone: Phone) {
     await phone.press('Me');
     await phone.press('Reviews');
     await phone.press('Leave a review');
     for (const step of ['Organised', 'Reliable', 'Self-sufficient', 'Clean & tidy']) {
-      await phone.giveFour(step);
+      await phone.rateFour(step);
       await phone.press('Continue');
     }
     await phone.press('Skip');
@@ -34,7 +34,7 @@ test.describe('An owner whose line is slow', () => {
       make.sit(home, { from: -9, to: -5, sitter });
       make.message(owner, sitter, { by: 'sitter', body: 'We are home again.' });
       await phone.openForPushes();
-      await writeReview(phone);
+      await openReviewForm(phone);
       const path = '/api/v3/*/review/';
       sandbox.control.fail({ path, effect: 'stall' });
       if (isSent) await phone.press('Submit');
@@ -64,7 +64,7 @@ test.describe('A double tap', () => {
     await phone.open();
     await phone.press('Inbox');
     await phone.press('Olivia');
-    await phone.arrived();
+    await phone.waitForTransition();
     await phone.doubleTap(phone.button(/^Apply,/));
     await phone.sees(/ready, you're set, apply/);
     const answer = `/api/v3/sitter/invitations/${invitation.id}/`;
@@ -96,7 +96,7 @@ test.describe('A double tap', () => {
     await phone.open(`/house-and-pet-sitting-assignments/united-kingdom/bath/l/${home.id}/`);
     const heart = phone.button('Save to favourites').or(phone.button('Add to favourites'));
     await phone.button(/View date/).click();
-    await phone.arrived();
+    await phone.waitForTransition();
     // The dates have just slid away.
     await phone.doubleTap(phone.button('Close'), { spot: heart, gap: 240 });
     await phone.page.waitForTimeout(500);

@@ -5,7 +5,7 @@ import type { Sandbox } from '../sandbox/start';
  * Signs a member in before the app's first start: leaves a session as an older version of it wrote one, on a
  * phone that is tied to their pushes.
  */
-export async function leaveSession(
+export async function seedSession(
   target: Page | BrowserContext,
   { control }: Sandbox,
   email: string,

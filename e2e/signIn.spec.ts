@@ -35,12 +35,12 @@ for (const os of ['ios', 'android'] as const) {
       await expect(login).toBeFocused();
       await expect(phone.page.getByLabel('Email')).toHaveValue('combined@example.com');
 
-      const answer = sandbox.control.fail({ path: '/api-token-auth/', effect: 'stall' });
+      const letThrough = sandbox.control.fail({ path: '/api-token-auth/', effect: 'stall' });
       await phone.fill('Password', 'pawprint');
       await phone.press('Login');
       await expect(login).toHaveAttribute('aria-busy', 'true');
       await expect(login).toBeFocused();
-      answer();
+      letThrough();
       await phone.sees('Dashboard');
     });
 
@@ -86,7 +86,7 @@ test('the intro is swiped through, and stays on its slide behind the next scene'
   const { mouse } = phone.page;
   await phone.open();
   await phone.sees('Hi there, fellow pet lover');
-  await phone.arrived();
+  await phone.waitForTransition();
   await mouse.move(340, 400);
   await mouse.down();
   await mouse.move(40, 400, { steps: 10 });

@@ -8,10 +8,10 @@ for (const os of ['ios', 'android'] as const) {
       phone,
       sandbox,
     }) => {
-      const answer = sandbox.control.fail({ path: '/api/v3/version/', effect: 'stall' });
+      const letThrough = sandbox.control.fail({ path: '/api/v3/version/', effect: 'stall' });
       await phone.open();
       await expect(phone.page.getByRole('progressbar')).toBeVisible();
-      answer();
+      letThrough();
       await phone.sees('Hi there, fellow pet lover');
       await phone.sees('Create an account');
     });

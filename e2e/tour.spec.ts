@@ -27,9 +27,9 @@ test('the README’s tour works as it is told', async ({ phone: sam, secondPhone
   await sam.sees(ANSWER);
 
   await pressNewest(olivia, /^Confirm,/);
-  await olivia.agree('Ask sitter to confirm');
+  await olivia.confirmPopup('Ask sitter to confirm');
   await sam.press('Agree to sit');
-  await sam.agree('Agreeing to sit');
+  await sam.confirmPopup('Agreeing to sit');
 
   await pressNewest(sam, /^View sit/);
   await sam.press('Open sit page');

@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
-import { isManner, MANNERS, mannerNames } from './server/manner';
+import { DIALECTS, dialectNames, isDialect } from './server/dialect';
 import { type Sandbox, type SandboxOptions, startSandbox } from './start';
 import { PASSWORD } from './worlds/builders';
 import { isWorld, worldNames } from './worlds/worlds';
@@ -22,18 +22,19 @@ const readOptions = () => {
         host: { type: 'string' },
         world: { type: 'string', default: 'default' },
         client: { type: 'string' },
-        manner: { type: 'string' },
+        dialect: { type: 'string' },
       },
     });
     return values;
   } catch (error) {
-    return stop(`${(error as Error).message} (known: --port, --host, --world, --client, --manner)`);
+    return stop(`${(error as Error).message} (known: --port, --host, --world, --client, --dialect)`);
   }
 };
 
-const { port: wantedPort, host, world, client, manner } = readOptions();
+const { port: wantedPort, host, world, client, dialect } = readOptions();
 if (!isWorld(world)) stop(`There is no world "${world}". Known worlds: ${worldNames.join(', ')}.`);
-if (manner && !isManner(manner)) stop(`There is no manner "${manner}". Known: ${mannerNames.join(', ')}.`);
+if (dialect && !isDialect(dialect))
+  stop(`There is no dialect "${dialect}". Known: ${dialectNames.join(', ')}.`);
 const firstPort = Number(wantedPort ?? FIRST_PORT);
 if (!Number.isInteger(firstPort) || firstPort < 0 || firstPort > 65_535) {
   stop(`--port must be a number from 0 to 65535, not "${wantedPort}".`);
@@ -59,7 +60,7 @@ startOnFreePort({
   host,
   client,
   world: isWorld(world) ? world : undefined,
-  manner: isManner(manner) ? MANNERS[manner] : undefined,
+  dialect: isDialect(dialect) ? DIALECTS[dialect] : undefined,
 }).then(({ url, control, close }) => {
   console.log(`Marketplace: ${url}\n\nSign in with the password "${PASSWORD}":`);
   for (const { email, kind, state } of control.members()) {

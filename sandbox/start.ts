@@ -2,7 +2,7 @@ import type { AddressInfo } from 'node:net';
 import { servePages } from './pages/pages';
 import { serveClient } from './server/client';
 import { Control, serveControl } from './server/control';
-import type { Manner } from './server/manner';
+import type { Dialect } from './server/dialect';
 import { servePictures } from './server/pictures';
 import { buildServer } from './server/server';
 import type { WorldName } from './worlds/worlds';
@@ -16,7 +16,7 @@ export interface SandboxOptions {
   /** Folder of the built browser client, or the address of its development server. */
   client?: string;
   /** How it words its answers. */
-  manner?: Manner;
+  dialect?: Dialect;
 }
 
 export interface Sandbox {
@@ -32,9 +32,9 @@ export const startSandbox = async ({
   host = '127.0.0.1',
   world = 'default',
   client,
-  manner,
+  dialect,
 }: SandboxOptions = {}): Promise<Sandbox> => {
-  const control = new Control(world, manner);
+  const control = new Control(world, dialect);
   const server = buildServer(control);
   servePictures(server, control);
   servePages(server, control);

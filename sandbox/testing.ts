@@ -18,7 +18,7 @@ export const sandboxForTests = (world: WorldName) => {
   beforeEach(() => sandbox.control.freshWorld());
 
   const send = async (method: string, path: string, { token, body, headers }: Sending = {}) => {
-    const answer = await fetch(`${sandbox.url}${path}`, {
+    const reply = await fetch(`${sandbox.url}${path}`, {
       method,
       headers: {
         ...(token && { authorization: `JWT ${token}` }),
@@ -27,8 +27,8 @@ export const sandboxForTests = (world: WorldName) => {
       },
       body: typeof body === 'string' || body === undefined ? body : JSON.stringify(body),
     });
-    const said = await answer.text();
-    return { status: answer.status, data: said ? JSON.parse(said) : undefined };
+    const text = await reply.text();
+    return { status: reply.status, data: text ? JSON.parse(text) : undefined };
   };
 
   return {
@@ -41,9 +41,9 @@ export const sandboxForTests = (world: WorldName) => {
       const { data } = await send('POST', '/api-token-auth/', { body: { username, password: PASSWORD } });
       const token: string = data.token;
       const ask = async (method: string, path: string, body?: unknown) => {
-        const answer = await send(method, `/api/v3/${path}`, { token, body });
-        if (answer.status !== 200) throw new Error(`${answer.status} ${JSON.stringify(answer.data)}`);
-        return answer.data;
+        const reply = await send(method, `/api/v3/${path}`, { token, body });
+        if (reply.status !== 200) throw new Error(`${reply.status} ${JSON.stringify(reply.data)}`);
+        return reply.data;
       };
       return {
         token,

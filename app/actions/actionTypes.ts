@@ -6,7 +6,7 @@ import type { Id } from '../model/records/common';
 import type { SavedSearchFilter } from '../model/search/savedSearches';
 
 /** The word that an action's statuses are filed under. It comes from the action's settings: a text could be misspelt. */
-export type ModuleWord = string & { readonly isModuleWord: true };
+export type ActionModule = string & { readonly isActionModule: true };
 
 /** The `data` of a request: what fills its URL's path parameters and, on a POST or PUT, its body. */
 export interface RequestData {
@@ -66,7 +66,7 @@ type Extras = {
   /** `updateSettings`: the last answer before the member's flow. */
   goToAppRoot?: boolean;
   /** `updateIncompleteMembershipPlan`: the prices in its currency are asked for beside it, with this promo code. */
-  pricedWith?: string;
+  pricesPromoCode?: string;
   /** `updateMarketingAgreement`: the member changes an earlier answer, among the notification settings. */
   showToast?: boolean;
   /** `applyPromoCode`: closes the scene once the code counts. */
@@ -87,15 +87,15 @@ type Extras = {
 };
 
 /** What a task tells its caller with the DONE. */
-export type Outcome = {
+export type TaskOutcome = {
   /** The type of the status that it has reached. */
   status?: string;
   isSignedIn?: boolean;
   /** Of a sign-in: the server doesn't take the credentials. */
-  isTurnedDown?: boolean;
-  hasEntered?: boolean;
+  isRejected?: boolean;
+  hasEnteredApp?: boolean;
   /** The same action was sent again meanwhile, and the progress is that run's to end. */
-  isOvertaken?: boolean;
+  isSuperseded?: boolean;
   /** `findPlaceForSavedSearch`: the saved search, with its place when one was found. */
   newSavedSearch?: SavedSearchFilter;
 };
@@ -129,40 +129,43 @@ export type AppStatus = (typeof APP_ACTION_STATUSES)[number];
 export type ApiAction = ActionOptions & { type: string; data: RequestData };
 
 /** What the readers of an answer take: a list comes as a page, with its rows as `results`, or as the rows alone. */
-export type AnswerKind = 'record' | 'list' | 'bare list' | 'sits by phase' | 'anything';
+export type ReplyKind = 'record' | 'list' | 'bare list' | 'sits by phase' | 'anything';
 
 /** Where a change shows once it has arrived: by this it is recognised when its answer was lost. */
-export interface Trace {
+export interface DeliveryCheck {
   /** The loads that may show it, asked one after another until one has an answer. */
   loads(change: ApiAction): readonly ApiAction[];
   /**
    * The change's own record, as its answer would have brought it, if what is shown tells that the change has arrived. `null`
    * stands for a record that is gone. A list comes with all its rows, or tells that it has more.
    */
-  find(shown: unknown, change: ApiAction): object | undefined;
+  find(loaded: unknown, change: ApiAction): object | undefined;
   /** Where it stands once it has moved on. */
-  elsewhere?: Trace;
+  fallback?: DeliveryCheck;
   /** The store, or what follows the change, reads its record: an answer without one waits for the look that brings it. */
-  recordIsRead?: boolean;
+  needsRecord?: boolean;
 }
 
 /** Gives the middle part of the request's status key in place of its id. */
 export type KeyGenerator = (action: ApiAction, settings: ApiActionSettings, id: unknown) => unknown;
 
-type Held = Readonly<Record<Id, object>>;
+type RecordsById = Readonly<Record<Id, object>>;
 
 /** What row options read of the store's `api` tree. */
-export interface HeldRecords {
+export interface StoredRecords {
   readonly account: Readonly<Record<'details' | 'pushNotificationSubscriptions', object>>;
   readonly owner: {
-    readonly applications: { readonly data: Held };
-    readonly assignments: { readonly data: Held };
+    readonly applications: { readonly data: RecordsById };
+    readonly assignments: { readonly data: RecordsById };
   };
-  readonly sitter: { readonly applications: { readonly data: Held }; readonly assignments: Held };
+  readonly sitter: {
+    readonly applications: { readonly data: RecordsById };
+    readonly assignments: RecordsById;
+  };
 }
 
 /** The record that the change concerns, as far as the server takes it whole. */
-export type WholeRecord = (held: HeldRecords, sent: RequestData) => object | undefined;
+export type WholeRecord = (stored: StoredRecords, sent: RequestData) => object | undefined;
 
 /** What a row of a server action says beside its words and its address. */
 export interface RowOptions {
@@ -178,7 +181,7 @@ export interface RowOptions {
   dataValidTime?: Validity;
   keyGenerator?: KeyGenerator;
   /** The list that an answer replaces, one for each `searchType`: only the answer to the latest request counts. */
-  answerFills?: string;
+  fillsList?: string;
   /** Of that list: its further pages stay when the first comes again, and so do those on their way. */
   keepsPages?: boolean;
   /**
@@ -186,38 +189,38 @@ export interface RowOptions {
    * but a thread is read by its load. Changes of the same go one after another, and loads that bring it are asked again
    * (`requests/overtaking.ts`). `:names:` are filled from the data.
    */
-  changes?: string;
+  affectedPath?: string;
   /** Why the same change is sent again while it is under way: two equal ones are two. */
-  mayRepeat?: string;
+  mayRepeatBecause?: string;
   /** Why nobody is told that the change has failed: members don't know of it. */
-  silent?: string;
+  silentBecause?: string;
   /** What tells a refusal of the change in words of its own, in place of the general ones. */
-  toldBy?: string;
+  errorReplyShownBy?: string;
   /** What tells whether a change without a clear answer has arrived, or a sentence why nothing does. */
-  shownBy?: Trace | string;
+  deliveryCheck?: DeliveryCheck | string;
   /**
    * The server takes the whole record, of which the sender names only the changes: the rest is what the phone holds when the
    * change goes out. The newest is asked for first, or an older copy would undo what was done meanwhile, here or by others.
    */
   wholeRecord?: WholeRecord;
-  /** What the readers of the answer take, where the number of a GET's module word doesn't tell: `requests/checkAnswer.ts`. */
-  answers?: AnswerKind;
+  /** What the readers of the answer take, where the number of a GET's module word doesn't tell: `requests/checkReply.ts`. */
+  replyKind?: ReplyKind;
   /** Lists hold such a record in a short form: it is all there only once this load has succeeded. */
-  completesRecord?: boolean;
+  loadsFullRecord?: boolean;
   /** Members may have none. That is an answer too, `null`, whether the server tells it by a refusal or by nothing. */
-  mayBeNone?: true | 'but not by a refusal';
+  mayBeMissing?: true | 'but not by a refusal';
   /** An answer without this field ends as ERROR whatever its status code. */
-  answerHolds?: 'id' | 'token';
+  requiredField?: 'id' | 'token';
 }
 
 export interface ApiActionSettings<Field extends string = string>
   extends Readonly<Omit<RowOptions, 'fields'>>,
     Readonly<Record<ApiStatus, string>> {
-  readonly module: ModuleWord;
+  readonly module: ActionModule;
   readonly action: string;
   readonly endpoint: string;
   readonly verb: Verb;
-  readonly isUnsent?: boolean;
+  readonly isUnused?: boolean;
   /** Name of each optional field → its bit. */
   readonly fields: Readonly<Record<Field, number>>;
   readonly fieldsEnums: Readonly<Record<number, Field>>;
@@ -236,7 +239,7 @@ export interface ApiSuccess<Reply = unknown, Request = RequestData> {
   actionKey?: string;
   statusCode?: number;
   /** When the request went out, in ms. */
-  askedAt?: number;
+  requestedAt?: number;
 }
 
 /** Ends every request that went out. `status` is the type of its outcome: SUCCESS, FAILURE or ERROR. */
@@ -250,17 +253,17 @@ export interface ApiDone<Reply = unknown, Request = RequestData> {
   apiAction: ApiActionSettings;
   actionKey: string;
   /** When the request went out, in ms. */
-  askedAt: number;
+  requestedAt: number;
   /** Of a change that has failed: it may have arrived all the same, and nobody has heard of it. */
-  isUnheard?: true;
+  isInDoubt?: true;
   /** Of a change: an earlier one may stand there, in other words. */
-  isEarlier?: true;
+  mayBeEarlierChange?: true;
   /** The status keys of the later requests for the same list. The store has then heard nothing of this answer. */
-  outdatedBy?: readonly string[];
+  supersededBy?: readonly string[];
 }
 
 export interface AppActionSettings extends Readonly<Record<AppStatus, string>> {
-  readonly module: ModuleWord;
+  readonly module: ActionModule;
   readonly action: string;
 }
 
@@ -269,7 +272,7 @@ export interface AppActionSettings extends Readonly<Record<AppStatus, string>> {
  * `type` replaced by `statuses.DONE`.
  */
 export type AppAction<Data = RequestData> = ActionOptions &
-  Outcome & {
+  TaskOutcome & {
     type: string;
     statuses: Readonly<Record<AppStatus, string>>;
     module: string;

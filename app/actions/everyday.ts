@@ -21,7 +21,7 @@ export const trackTap = (description: string, properties?: object) =>
   actions.app.trackAnalyticsEvent({ data: createTapEvent({ description, properties }) });
 
 /** The search box of that tab names no place any more: the search looks anywhere, or in an area without a name. */
-export const forgetPlace = (searchType: 'listings' | 'sitters') =>
+export const clearSearchedPlace = (searchType: 'listings' | 'sitters') =>
   actions.app.search.updateLastPlaceSearched({
     data: { searchType, search: '', item: 'worldwide', distance: '' },
   });

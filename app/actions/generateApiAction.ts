@@ -3,16 +3,16 @@ import type { Id } from '../model/records/common';
 import type { ActionOptions } from './actionTypes';
 import {
   ACTIONS_CONFIG_CACHE,
+  type ActionModule,
   type ActionPayload,
   type ApiAction,
   type ApiActionSettings,
   AVAILABLE_ACTION_STATUSES,
   type Change,
-  type ModuleWord,
   type RowOptions,
   type Verb,
 } from './actionTypes';
-import { madeAtFirstUse, typesOf } from './madeAtFirstUse';
+import { createLazily, typesOf } from './createLazily';
 
 export const HTTP_VERB_MAPPING = { LOAD: 'GET', UPDATE: 'PUT', CREATE: 'POST', REMOVE: 'DELETE' } as const;
 type PlainAction = keyof typeof HTTP_VERB_MAPPING;
@@ -27,16 +27,16 @@ export type ApiActionRow =
 
 type Rows = Readonly<Record<string, ApiActionRow>>;
 
-type Unsent = { readonly isUnsent: true };
-const UNSENT = new WeakSet<ApiActionRow>();
+type Unused = { readonly isUnused: true };
+const UNUSED = new WeakSet<ApiActionRow>();
 
 /**
  * The server offers these, and nothing sends them: they stand last in their table. Changes among them have no creator:
  * whoever needs one moves its row up to the others, where `everyChange.test.ts` tries it.
  */
-export function unsent<const Offered extends Rows>(rows: Offered) {
-  for (const row of Object.values(rows)) UNSENT.add(row);
-  return rows as { readonly [Name in keyof Offered]: Offered[Name] & Unsent };
+export function unusedRows<const Offered extends Rows>(rows: Offered) {
+  for (const row of Object.values(rows)) UNUSED.add(row);
+  return rows as { readonly [Name in keyof Offered]: Offered[Name] & Unused };
 }
 
 type FieldOf<Row> = Row extends readonly [string, string, string, { fields: readonly (infer Field)[] }]
@@ -54,7 +54,7 @@ type ActionOf<Row> = Row extends readonly [string, 'LOAD', ...unknown[]] ? ApiAc
 /** Tests may ask for whatever the server offers, and nobody changes anything that isn't tried. */
 type SentName<Name, Row> = Row extends readonly [string, 'LOAD', ...unknown[]]
   ? Name
-  : Row extends Unsent
+  : Row extends Unused
     ? never
     : Name;
 
@@ -76,18 +76,18 @@ export function generateOptionalFieldsEnum(names: readonly string[] = []) {
 
 function settingsOf(
   [module, action, path, options = {}]: ApiActionRow,
-  isUnsent: boolean,
+  isUnused: boolean,
 ): ApiActionSettings {
-  const { fields: names, changes, ...rest } = options;
+  const { fields: names, affectedPath, ...rest } = options;
   const { fields, enums } = generateOptionalFieldsEnum(names);
   return {
-    module: module as ModuleWord,
+    module: module as ActionModule,
     action,
     endpoint: path.startsWith('/') ? path : v3ApiUrl + path,
     fields,
     fieldsEnums: enums,
-    changes: changes && (changes.startsWith('/') ? changes : v3ApiUrl + changes),
-    isUnsent,
+    affectedPath: affectedPath && (affectedPath.startsWith('/') ? affectedPath : v3ApiUrl + affectedPath),
+    isUnused,
     verb: 'verb' in options ? options.verb : HTTP_VERB_MAPPING[action as PlainAction],
     // Last of all: reducers ask for hundreds of rows at every start, and adding to a spread object is slow.
     ...typesOf(AVAILABLE_ACTION_STATUSES, ApiConfig.actionsPrefix, module, action),
@@ -96,7 +96,7 @@ function settingsOf(
 }
 
 function generateApiAction(row: ApiActionRow) {
-  const settings = settingsOf(row, UNSENT.has(row));
+  const settings = settingsOf(row, UNUSED.has(row));
   ACTIONS_CONFIG_CACHE.set(settings.REQUEST, settings);
 
   const { forcedData, defaultData } = settings;
@@ -111,7 +111,7 @@ function generateApiAction(row: ApiActionRow) {
 
 /** A resource's action creators and their settings, both under the rows' names. */
 export function generateApiActions<const Table extends Rows>(rows: Table) {
-  return madeAtFirstUse(rows, generateApiAction) as {
+  return createLazily(rows, generateApiAction) as {
     actions: {
       readonly [Name in keyof Table as SentName<Name, Table[Name]>]: CreatorOf<
         NamesIn<Table[Name][2]>,

@@ -1,4 +1,5 @@
 import {
+  type ActionModule,
   type ActionOptions,
   type ActionPayload,
   APP_ACTION_STATUSES,
@@ -6,28 +7,27 @@ import {
   type AppActionSettings,
   type Change,
   isChange,
-  type ModuleWord,
 } from './actionTypes';
-import { madeAtFirstUse, typesOf } from './madeAtFirstUse';
+import { createLazily, typesOf } from './createLazily';
 
 /** Begins the type of every action that the client handles itself. */
 export const APP_ACTIONS_PREFIX = '@KWK_APP';
 
-type Carried<Data> = { readonly data?: Data };
-type Sending<Data> = Carried<Data> & Change;
+type TypedData<Data> = { readonly data?: Data };
+type TypedChange<Data> = TypedData<Data> & Change;
 
 /** Names the `data` of a row's action, for the compiler alone: `['APP', 'SHOW_TOAST', carrying<{ message: string }>()]`. */
-export const carrying = <Data extends object>(): Carried<Data> => ({});
+export const withData = <Data extends object>(): TypedData<Data> => ({});
 
 /**
  * The same for an action whose task changes something at the server; without a type it takes no data. Sent again with the
  * same data while that runs, it starts no second task, and its caller gets the first one's DONE.
  */
-export const sending = <Data extends object = Record<string, undefined>>(): Sending<NoInfer<Data>> => ({
+export const asChange = <Data extends object = Record<string, undefined>>(): TypedChange<NoInfer<Data>> => ({
   sends: true,
 });
 
-export type AppActionRow = readonly [module: string, action: string, data?: Carried<object>];
+export type AppActionRow = readonly [module: string, action: string, data?: TypedData<object>];
 
 type AppActionCreator<Action = AppAction> = (payload?: ActionPayload) => Action;
 
@@ -36,15 +36,15 @@ type Creator<Data, Action> =
     ? (payload?: ActionOptions & { data?: Data }) => Action
     : (payload: ActionOptions & { data: Data }) => Action;
 
-type CreatorOf<Row> = Row extends readonly [string, string, Sending<infer Data>]
+type CreatorOf<Row> = Row extends readonly [string, string, TypedChange<infer Data>]
   ? Creator<Data, AppAction<Data> & Change>
-  : Row extends readonly [string, string, Carried<infer Data>]
+  : Row extends readonly [string, string, TypedData<infer Data>]
     ? Creator<Data, AppAction<Data>>
     : AppActionCreator;
 
 function generateAppAction([module, action, data]: AppActionRow) {
   const statuses = typesOf(APP_ACTION_STATUSES, APP_ACTIONS_PREFIX, module, action);
-  const settings: AppActionSettings = { module: module as ModuleWord, action, ...statuses };
+  const settings: AppActionSettings = { module: module as ActionModule, action, ...statuses };
 
   const create: AppActionCreator = (payload) => ({
     type: statuses.REQUEST,
@@ -60,7 +60,7 @@ function generateAppAction([module, action, data]: AppActionRow) {
 
 /** A group's action creators and their settings, both under the rows' names. */
 export function generateAppActions<const Rows extends Readonly<Record<string, AppActionRow>>>(rows: Rows) {
-  return madeAtFirstUse(rows, generateAppAction) as {
+  return createLazily(rows, generateAppAction) as {
     actions: { readonly [Name in keyof Rows]: CreatorOf<Rows[Name]> };
     settings: { readonly [Name in keyof Rows]: AppActionSettings };
   };

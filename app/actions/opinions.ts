@@ -4,13 +4,13 @@ import { actions } from './actions';
 
 // After a sit the owner reviews the sitter, the sitter gives feedback on the home, and each may ask for the other's.
 
-export const writeReview = (ids: SitParams, { profileId }: Partial<Assignment>) =>
+export const openReviewForm = (ids: SitParams, { profileId }: Partial<Assignment>) =>
   actions.app.navigation.modal({ scene: 'ProvideReviewRating', params: { ...ids, profileId } });
 
-export const writeFeedback = (ids: SitParams) =>
+export const openFeedbackForm = (ids: SitParams) =>
   actions.app.navigation.modal({ scene: 'ProvideFeedbackRating', params: ids });
 
-export const giveFeedback = (ids: SitParams, words: { description?: string; recommended?: number } = {}) =>
+export const sendFeedback = (ids: SitParams, words: { description?: string; recommended?: number } = {}) =>
   actions.api.sitter.createPastAssignmentFeedback({ data: { ...ids, ...words } });
 
 export const requestReview = ({ assignmentId }: SitParams) =>

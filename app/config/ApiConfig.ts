@@ -19,7 +19,7 @@ export interface ApiSettings {
   apiDebugOutput: boolean;
   /** URL part → whether such requests carry the site's cookies. */
   withCredentials: Readonly<Record<string, boolean>>;
-  /** In ms. A request without an answer is given up after this time, never before `SILENCE.shortestWait`. */
+  /** In ms. A request without an answer is given up after this time, never before `LOST_REPLY.shortestTimeout`. */
   timeout: number;
   /** URL part → the only headers, in lower case, that such requests may carry. */
   allowedHeaders: Readonly<Record<string, readonly string[]>>;
@@ -32,11 +32,11 @@ export interface ApiSettings {
 }
 
 /** In ms, of requests without an answer. */
-export const SILENCE = {
+export const LOST_REPLY = {
   /** One that ends sooner has failed by itself, and is over: the app gives none up that early. */
-  shortestWait: 7500,
+  shortestTimeout: 7500,
   /** One that the app has given up may still be carried out for this long. */
-  latestEffect: 15_000,
+  maxProcessing: 15_000,
 };
 
 /** Defaults; `AppConfig` overwrites them once, at load, with the environment's values. */

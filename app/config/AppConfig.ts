@@ -26,7 +26,7 @@ const { width, height } = device.window;
 
 const membershipType = { owner: 'homeowner', sitter: 'housesitter', combined: 'combined' } as const;
 
-const fixed = {
+const constants = {
   /** The client id of Sign in with Apple is the app's own identifier. */
   appleClientId: buildSetting('APP_BUNDLE_ID'),
   isIOS,
@@ -91,7 +91,7 @@ interface Subscription {
 }
 
 /** Written by the shell and the workflows during a run; never kept over a restart. */
-interface RunTimeMembers {
+interface RuntimeState {
   launchOptions: LaunchOptions | null;
   locationAllowed: boolean;
   didCheckForPermissions: boolean;
@@ -109,7 +109,7 @@ interface RunTimeMembers {
   locationWatchId?: number;
 }
 
-const atStart: RunTimeMembers = {
+const initialState: RuntimeState = {
   launchOptions: null,
   locationAllowed: false,
   didCheckForPermissions: false,
@@ -119,4 +119,4 @@ const atStart: RunTimeMembers = {
   nextFlow: null,
 };
 
-export const AppConfig: Readonly<typeof fixed> & RunTimeMembers = { ...fixed, ...atStart };
+export const AppConfig: Readonly<typeof constants> & RuntimeState = { ...constants, ...initialState };

@@ -78,7 +78,7 @@ export type ButtonProps = ButtonColorProps &
     height?: number;
     vertical?: number;
     horizontal?: number;
-    /** For a button that is smaller than a finger; see `slopAround`. */
+    /** For a button that is smaller than a finger; see `hitSlopFor`. */
     hitSlop?: Insets;
     disabled?: boolean;
     disabledStyle?: StyleProp<ViewStyle>;

@@ -1,19 +1,19 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Body } from './Body';
-import { keyPress } from './base/keyPress';
+import { keyPressProps } from './base/keyPressProps';
 import { Filler } from './Filler';
 import { IconButton } from './IconButton';
 import { Row } from './Row';
 import { Spacer, type SpacerProps } from './Spacer';
-import { slopAround, Touchable } from './Touchable';
+import { hitSlopFor, Touchable } from './Touchable';
 import { activeColorProps, type ColorProps, textStylePropToColor } from './theme/colorProps';
 import { Size } from './tokens';
 import { uiConstants } from './uiConstants';
 
 export const BOX_SIZE = Size.ButtonHeight.Base / 2;
-const BOX_SLOP = slopAround({ width: BOX_SIZE, height: BOX_SIZE });
-const LINE_SLOP = slopAround({ height: BOX_SIZE });
+const BOX_SLOP = hitSlopFor({ width: BOX_SIZE, height: BOX_SIZE });
+const LINE_SLOP = hitSlopFor({ height: BOX_SIZE });
 
 /** The colour flags colour the box and, in their text form, the caption. */
 export type CheckboxLook = ColorProps & {
@@ -55,7 +55,7 @@ export function CheckboxRow({ look, content, checked, onPress, middle, testID }:
       activeOpacity={uiConstants.OPACITY}
       hitSlop={content.noActionLabel ? BOX_SLOP : rowSlop}
       onPress={() => onPress()}
-      {...keyPress(' ', onPress)}
+      {...keyPressProps(' ', onPress)}
       testID={testID}
     >
       {children}

@@ -86,7 +86,7 @@ export class InputText extends Component<InputTextProps, State> {
     form.setValue(id, text);
     this.setState({ value: formatter ? formatter(text) : text });
     onStateChange();
-    this.takeValidity();
+    this.updateValidity();
   };
 
   private onFocus = () => this.setState({ focused: true });
@@ -95,10 +95,10 @@ export class InputText extends Component<InputTextProps, State> {
     const { id, form } = this.props;
     form.onBlur(id);
     this.setState({ focused: false });
-    this.takeValidity();
+    this.updateValidity();
   };
 
-  private takeValidity() {
+  private updateValidity() {
     const { id, form, validateOnChange } = this.props;
     if (validateOnChange) {
       this.setState({ isValid: form.elementValid(id) !== false });

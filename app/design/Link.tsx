@@ -3,9 +3,9 @@ import { Animated, type StyleProp, StyleSheet, type TextProps, type ViewStyle } 
 import type { LabelStyle } from './animation/animatable';
 import { Pulse } from './animation/pulse';
 import { Component, type TestIDProps } from './base/Component';
-import { keyPress } from './base/keyPress';
+import { keyPressProps } from './base/keyPressProps';
 import { transitioning } from './base/transitioning';
-import { slopAround, Touchable } from './Touchable';
+import { hitSlopFor, Touchable } from './Touchable';
 import { type BackgroundColorProps, backgroundToTextStyleProps } from './theme/colorProps';
 import { Font, Palette, type TypeFace } from './tokens';
 import { uiConstants } from './uiConstants';
@@ -80,7 +80,7 @@ export class Link extends Component<LinkProps> {
         activeOpacity={props.disabled ? 1 : uiConstants.OPACITY}
         hitSlop={LINE_SLOP}
         onPress={this.onPress}
-        {...keyPress('Enter', this.onPress)}
+        {...keyPressProps('Enter', this.onPress)}
         style={props.linkStyle}
         testID={this.testID('LinkPressArea', 'TouchableOpacity')}
       >
@@ -116,7 +116,7 @@ export class Link extends Component<LinkProps> {
 }
 
 /** The shortest, such as "Edit", are about as wide as a line is high. */
-const LINE_SLOP = slopAround({ width: Font.Body.lineHeight(300), height: Font.Body.lineHeight(300) });
+const LINE_SLOP = hitSlopFor({ width: Font.Body.lineHeight(300), height: Font.Body.lineHeight(300) });
 
 const PULSE_OPACITY: Animated.InterpolationConfigType = {
   inputRange: [0, 0.3, 1],

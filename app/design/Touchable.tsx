@@ -14,7 +14,7 @@ const TOUCH_AREA = 44;
 const lacking = (size = TOUCH_AREA) => Math.max(0, TOUCH_AREA - size) / 2;
 
 /** The `hitSlop` that gives something of this size a touch area large enough for a finger. */
-export function slopAround({ width, height }: { width?: number; height?: number }): Insets {
+export function hitSlopFor({ width, height }: { width?: number; height?: number }): Insets {
   return { top: lacking(height), bottom: lacking(height), left: lacking(width), right: lacking(width) };
 }
 

@@ -5,36 +5,36 @@ import { useAppSelector } from './useAppSelector';
 import { isOnTop } from './useIsFocused';
 import { useRoute } from './useRoute';
 
-let isPressed = false;
+let isHandlingPress = false;
 /** Set as long as presses are held. */
-let hold: ReturnType<typeof setTimeout> | undefined;
+let ignoreTimer: ReturnType<typeof setTimeout> | undefined;
 
 /** In ms. Counted piece by piece, the time stands still while a slow phone draws what lies below. */
-const PIECE = 50;
+const TIMER_STEP = 50;
 
-function holdFor(time: number) {
-  hold = time > 0 ? setTimeout(() => holdFor(time - PIECE), PIECE) : undefined;
+function ignoreFor(time: number) {
+  ignoreTimer = time > 0 ? setTimeout(() => ignoreFor(time - TIMER_STEP), TIMER_STEP) : undefined;
 }
 
 /**
  * For the shell, when a page has closed: a press that comes within the `time`, in ms, was meant for that page, and does
  * nothing more. Whoever has closed it with this very button goes on as quickly as they like.
  */
-export function holdBackButton(time: number): void {
-  if (isPressed) return;
-  clearTimeout(hold);
-  holdFor(time);
+export function ignoreBackButton(time: number): void {
+  if (isHandlingPress) return;
+  clearTimeout(ignoreTimer);
+  ignoreFor(time);
 }
 
 /** The back button as scenes and their navigator hear it. */
 export const listenForBack = (handle: BackPressHandler) =>
   backButton.listen(() => {
-    if (hold) return true;
-    isPressed = true;
+    if (ignoreTimer) return true;
+    isHandlingPress = true;
     try {
       return handle();
     } finally {
-      isPressed = false;
+      isHandlingPress = false;
     }
   });
 
@@ -45,10 +45,10 @@ export const listenForBack = (handle: BackPressHandler) =>
 export function useBackPress(onPress: () => void, enabled = true) {
   const { key } = useRoute();
   // One answer for both, so that being covered doesn't redraw a scene that isn't listening.
-  const listens = useAppSelector((state) => enabled && isOnTop(state, key));
+  const isListening = useAppSelector((state) => enabled && isOnTop(state, key));
   const press = useEffectEvent(() => {
     onPress();
     return true;
   });
-  useEffect(() => (listens ? listenForBack(() => press()) : undefined), [listens]);
+  useEffect(() => (isListening ? listenForBack(() => press()) : undefined), [isListening]);
 }

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { Animated } from 'react-native';
-import { alongOffset, withNativeOffset } from '../design/scrolling/scrolling';
+import { interpolateOffset, withNativeOffset } from '../design/scrolling/scrolling';
 import { Palette } from '../design/tokens';
 
 type Offsets = readonly [from: number, to: number];
@@ -9,17 +9,17 @@ const CLEAR_WHITE = 'rgba(255, 255, 255, 0)';
 
 /**
  * A header that shrinks from one height to the other as its content scrolls. The scene hands `scrollY` to its
- * container; a header that is handed the container's offset passes that as `given`.
+ * container; a header that is handed the container's offset passes that as `parentScrollY`.
  *
- *     const { scrollY, distance, height, background, nativeBetween } = useCollapse(HEADER_MAX_SIZE, HEADER_MIN_SIZE);
- *     const fading = { opacity: nativeBetween(1, 0, [0, distance / 2]) };
+ *     const { scrollY, distance, height, background, interpolateNative } = useCollapse(HEADER_MAX_SIZE, HEADER_MIN_SIZE);
+ *     const fading = { opacity: interpolateNative(1, 0, [0, distance / 2]) };
  */
-export function useCollapse(maxSize: number, minSize: number, given?: Animated.Value) {
-  const [own] = useState(() => withNativeOffset(new Animated.Value(0)));
-  const scrollY = given ?? own;
+export function useCollapse(maxSize: number, minSize: number, parentScrollY?: Animated.Value) {
+  const [ownScrollY] = useState(() => withNativeOffset(new Animated.Value(0)));
+  const scrollY = parentScrollY ?? ownScrollY;
   return useMemo(() => {
     const distance = maxSize - minSize;
-    const between = <Value extends number | string>(
+    const interpolate = <Value extends number | string>(
       from: Value,
       to: Value,
       offsets: Offsets = [0, distance],
@@ -34,13 +34,13 @@ export function useCollapse(maxSize: number, minSize: number, given?: Animated.V
       /** How far the content scrolls until the header has collapsed. */
       distance,
       /** A size, place or colour that changes over the collapse, or over the offsets given, and stays outside them. */
-      between,
+      interpolate,
       /** The same for opacities and transforms, without lag. The two must not meet in the style of one element. */
-      nativeBetween: (from: number, to: number, offsets: Offsets = [0, distance]) =>
-        alongOffset(scrollY, offsets, [from, to]),
-      height: between(maxSize, minSize),
+      interpolateNative: (from: number, to: number, offsets: Offsets = [0, distance]) =>
+        interpolateOffset(scrollY, offsets, [from, to]),
+      height: interpolate(maxSize, minSize),
       /** Clear until the header has collapsed, then white. */
-      background: between(CLEAR_WHITE, Palette.Utility.White.color(), [distance - 0.01, distance]),
+      background: interpolate(CLEAR_WHITE, Palette.Utility.White.color(), [distance - 0.01, distance]),
     };
   }, [scrollY, maxSize, minSize]);
 }

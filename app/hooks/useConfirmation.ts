@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react';
 
 /**
- * Opens and closes a confirmation popup. It closes before `act` runs, so nobody waits in it: the button that asked shows
- * that its change is under way. `act` gets what `ask` was given, and `ask` stays the same function, so rows of a list
+ * Opens and closes a confirmation popup. It closes before `onConfirmed` runs, so nobody waits in it: the button that asked shows
+ * that its change is under way. `onConfirmed` gets what `ask` was given, and `ask` stays the same function, so rows of a list
  * can hold it.
  *
  *     const { onPress: remove, isLoading } = useSend((id: Id) => removePhoto({ data: { id } }));
@@ -10,15 +10,15 @@ import { useCallback, useState } from 'react';
  *     <Button text="Remove" isLoading={isLoading} onPress={() => removing.ask(photo.id)} />
  *     <RemovePhotoPopup {...removing.popup} />
  */
-export function useConfirmation<Subject extends unknown[] = []>(act: (...subject: Subject) => void) {
-  const [subject, setSubject] = useState<Subject | null>(null);
-  const ask = useCallback((...asked: Subject) => setSubject(asked), []);
+export function useConfirmation<Args extends unknown[] = []>(onConfirmed: (...args: Args) => void) {
+  const [args, setArgs] = useState<Args | null>(null);
+  const ask = useCallback((...newArgs: Args) => setArgs(newArgs), []);
   const popup = {
-    visible: subject !== null,
-    onCancel: () => setSubject(null),
+    visible: args !== null,
+    onCancel: () => setArgs(null),
     onConfirmation() {
-      setSubject(null);
-      if (subject) act(...subject);
+      setArgs(null);
+      if (args) onConfirmed(...args);
     },
   };
   return { ask, popup };

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { legacy_createStore as createStore, type UnknownAction } from 'redux';
 import { actions, settings } from '../actions/actions';
 import type { RootState } from '../store/types';
-import { changed, outcome, stateAfter } from '../testing/stateAfter';
+import { outcome, reduceActions, stateAfter } from '../testing/stateAfter';
 import { useFavourite } from './useFavourite';
 
 test.each([
@@ -14,7 +14,7 @@ test.each([
   let last: UnknownAction | undefined;
   const store = createStore((state: RootState = stateAfter(), action: UnknownAction) => {
     last = action;
-    return changed(state, action);
+    return reduceActions(state, action);
   });
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   const { result } = await renderHook(() => useFavourite(side, '7'), { wrapper });

@@ -2,8 +2,8 @@ import { actions } from '../actions/actions';
 import type { Id, Side } from '../model/records/common';
 import { selectors } from '../selectors/selectors';
 import { useLoad } from './useLoad';
-import { useMark } from './useMark';
 import { useMembership } from './useMembership';
+import { useOptimisticToggle } from './useOptimisticToggle';
 import { useProgress } from './useProgress';
 
 /**
@@ -17,12 +17,16 @@ export function useFavourite(side: Side, id: Id) {
   const favourites = actions.api[side].loadFavourites();
   const { hasSucceeded } = useProgress(favourites);
   useLoad(canFavourite && !hasSucceeded ? favourites : null);
-  const isKept =
+  const isStoredFavourite =
     side === 'owner' ? selectors.isOwnerSitterProfileFavourite : selectors.isSitterOwnerListingFavourite;
 
   const { createFavourite, removeFavourite } = actions.api[side];
   const data = { id };
-  const heart = useMark((state) => isKept(state, id), createFavourite({ data }), removeFavourite({ data }));
+  const heart = useOptimisticToggle(
+    (state) => isStoredFavourite(state, id),
+    createFavourite({ data }),
+    removeFavourite({ data }),
+  );
 
-  return { isFavourite: heart.isMarked, canFavourite, toggleFavourite: heart.toggle };
+  return { isFavourite: heart.isOn, canFavourite, toggleFavourite: heart.toggle };
 }

@@ -3,7 +3,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { device } from '../platform/device';
 import { useKeyboardHeight } from './useKeyboardHeight';
 
-const tell = (event: string, height = 0) =>
+const emit = (event: string, height = 0) =>
   act(() => DeviceEventEmitter.emit(event, { endCoordinates: { height } }));
 
 beforeEach(() => jest.replaceProperty(device, 'insets', { top: 0, bottom: 48 }));
@@ -11,22 +11,22 @@ afterEach(() => jest.restoreAllMocks());
 
 test('iOS is followed before its keyboard moves, also by a scene that opens meanwhile', async () => {
   const first = await renderHook(useKeyboardHeight);
-  await tell('keyboardWillShow', 300);
+  await emit('keyboardWillShow', 300);
   expect(first.result.current).toBe(300);
-  await tell('keyboardDidShow', 300);
-  await tell('keyboardWillHide', 300);
+  await emit('keyboardDidShow', 300);
+  await emit('keyboardWillHide', 300);
   expect(first.result.current).toBe(0);
 
   const second = await renderHook(useKeyboardHeight);
-  await tell('keyboardDidHide', 300);
+  await emit('keyboardDidHide', 300);
   expect(second.result.current).toBe(0);
 });
 
 test("Android's keyboard stands on its navigation bar, and may be open already", async () => {
   jest.replaceProperty(device, 'os', 'android');
-  await tell('keyboardDidShow', 250);
+  await emit('keyboardDidShow', 250);
   const { result } = await renderHook(useKeyboardHeight);
   expect(result.current).toBe(298);
-  await tell('keyboardDidHide');
+  await emit('keyboardDidHide');
   expect(result.current).toBe(0);
 });

@@ -4,17 +4,17 @@ import { Provider } from 'react-redux';
 import { legacy_createStore as createStore, type UnknownAction } from 'redux';
 import { actions, actionsSettings, settings } from '../actions/actions';
 import type { RootState } from '../store/types';
-import { only } from '../testing/only';
-import { changed, outcome, stateAfter } from '../testing/stateAfter';
-import { done, failed } from '../workflows/taskActions';
+import { actionsOfType } from '../testing/actionsOfType';
+import { outcome, reduceActions, stateAfter } from '../testing/stateAfter';
+import { taskDone, taskFailed } from '../workflows/taskActions';
 import { useLoad } from './useLoad';
 import { useProgress } from './useProgress';
 
-function overStore() {
+function createRecordingStore() {
   const seen: UnknownAction[] = [];
   const store = createStore((state: RootState = stateAfter(), action: UnknownAction) => {
     seen.push(action);
-    return changed(state, action);
+    return reduceActions(state, action);
   });
   return {
     seen,
@@ -27,7 +27,7 @@ const flagsOf = (progress: object) =>
   Object.entries(progress).flatMap(([flag, isSet]) => (isSet ? [flag] : []));
 
 test('a load is sent once for each record, and follows that record alone', async () => {
-  const { seen, dispatch, wrapper } = overStore();
+  const { seen, dispatch, wrapper } = createRecordingStore();
   const { loadListing } = actions.api.owner;
   const { result, rerender } = await renderHook(
     (id: number) => useLoad(loadListing({ data: { id } }), undefined),
@@ -39,11 +39,11 @@ test('a load is sent once for each record, and follows that record alone', async
 
   await rerender(6);
   expect(result.current).toBe('loading');
-  expect(only(seen, loadListing).map(({ data }) => data.id)).toEqual([5, 6]);
+  expect(actionsOfType(seen, loadListing).map(({ data }) => data.id)).toEqual([5, 6]);
 });
 
 test('the failure of an earlier visit is never shown for what is asked anew', async () => {
-  const { dispatch, wrapper } = overStore();
+  const { dispatch, wrapper } = createRecordingStore();
   const fail = () => dispatch(outcome(settings.owner.loadListing, 'FAILURE', { id: 5 }));
   await fail();
   const shown: string[] = [];
@@ -55,15 +55,15 @@ test('the failure of an earlier visit is never shown for what is asked anew', as
 });
 
 test('an app action that told of an error has ended without success, until it runs again', async () => {
-  const { dispatch, wrapper } = overStore();
+  const { dispatch, wrapper } = createRecordingStore();
   const action = actions.app.authenticate({ data: { username: 'a@b.c', password: 'biscuit' } });
   const { result } = await renderHook(() => useProgress(actionsSettings.app.authenticate), { wrapper });
   for (const [step, flags] of [
     [action, ['isRunning']],
-    [failed(action), ['isRunning']],
-    [done(action), ['hasEnded', 'hasFailed']],
+    [taskFailed(action), ['isRunning']],
+    [taskDone(action), ['hasEnded', 'hasFailed']],
     [action, ['isRunning']],
-    [done(action), ['hasSucceeded', 'hasEnded']],
+    [taskDone(action), ['hasSucceeded', 'hasEnded']],
   ] as const) {
     await dispatch(step);
     expect(flagsOf(result.current)).toEqual(flags);

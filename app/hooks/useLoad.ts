@@ -1,7 +1,7 @@
 import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { type DrawnPart, drawnParts, type Load, loadsOn } from '../actions/drawnLoads';
-import type { Answer } from '../selectors/app/progress';
+import { getSceneLoads, type Load, type LoadSource, mountedLoads } from '../actions/mountedLoads';
+import type { LoadState } from '../selectors/app/progress';
 import { selectors } from '../selectors/selectors';
 import type { RootState } from '../store/types';
 import { useAppSelector } from './useAppSelector';
@@ -14,14 +14,14 @@ type Loads = Load | null | readonly (Load | null)[];
  * answer was lost, when the line or the member is back, when its scene is uncovered, and at "Try again". `useLoad` and `usePages`
  * see to it for all that they load.
  */
-export function useDrawnLoads(getLoads: DrawnPart['getLoads'], freshFor?: number) {
+export function useMountedLoads(getLoads: LoadSource['getLoads'], staleAfter?: number) {
   const scene = useContext(RouteContext)?.key;
-  const latest = useEffectEvent(getLoads);
+  const latestGetLoads = useEffectEvent(getLoads);
   useEffect(() => {
-    const part: DrawnPart = { scene, freshFor, getLoads: (isWanted) => latest(isWanted) };
-    drawnParts.add(part);
-    return () => void drawnParts.delete(part);
-  }, [scene, freshFor]);
+    const source: LoadSource = { scene, staleAfter, getLoads: (isWanted) => latestGetLoads(isWanted) };
+    mountedLoads.add(source);
+    return () => void mountedLoads.delete(source);
+  }, [scene, staleAfter]);
 }
 
 /**
@@ -32,29 +32,29 @@ export function useDrawnLoads(getLoads: DrawnPart['getLoads'], freshFor?: number
  *     const answer = useLoad(actions.app.owner.loadPastAssignments(), sits);
  */
 export function useLoad(loads: Loads): void;
-export function useLoad(loads: Loads, held: unknown): Answer;
-export function useLoad(loads: Loads, ...drawn: [held?: unknown]): Answer {
+export function useLoad(loads: Loads, content: unknown): LoadState;
+export function useLoad(loads: Loads, ...contentArgs: [content?: unknown]): LoadState {
   const store = useStore<RootState>();
   const all = [loads].flat().filter((load) => load !== null);
   const send = useEffectEvent(() => {
     for (const load of all) {
       // A shadow update would leave the last failure standing until its answer has come.
-      const hasFailed = selectors.app.isInVain(store.getState(), load);
+      const hasFailed = selectors.app.hasLastTryFailed(store.getState(), load);
       store.dispatch(hasFailed ? { ...load, shadowUpdate: false } : load);
     }
   });
-  const asked = JSON.stringify(loads);
-  const sent = useRef<string>(undefined);
+  const loadsKey = JSON.stringify(loads);
+  const sentKey = useRef<string>(undefined);
   useEffect(() => {
-    sent.current = asked;
+    sentKey.current = loadsKey;
     send();
-  }, [asked]);
-  useDrawnLoads((isWanted = () => true) => all.filter(isWanted));
+  }, [loadsKey]);
+  useMountedLoads((isWanted = () => true) => all.filter(isWanted));
 
   // Who draws nothing of it isn't drawn again for its progress.
-  const followed = drawn.length > 0 ? loads : null;
+  const trackedLoads = contentArgs.length > 0 ? loads : null;
   return useAppSelector((state) =>
-    selectors.app.getAnswer(state, followed, drawn[0], sent.current !== asked),
+    selectors.app.getLoadState(state, trackedLoads, contentArgs[0], sentKey.current !== loadsKey),
   );
 }
 
@@ -63,7 +63,7 @@ export function useRetry() {
   const store = useStore<RootState>();
   const scene = useContext(RouteContext)?.key;
   return () => {
-    const hasFailed = (load: Load) => selectors.app.isInVain(store.getState(), load);
-    for (const load of loadsOn(scene, hasFailed)) store.dispatch({ ...load, shadowUpdate: false });
+    const hasFailed = (load: Load) => selectors.app.hasLastTryFailed(store.getState(), load);
+    for (const load of getSceneLoads(scene, hasFailed)) store.dispatch({ ...load, shadowUpdate: false });
   };
 }

@@ -15,11 +15,11 @@ const areChecksOn = () => experiments.isFeatureEnabled(OPTIMIZELY_FEATURE_NAMES.
  */
 export function useMustCompleteProfile() {
   const profile = useAppSelector(selectors.getSitterProfile);
-  const isUnknown = useLoad(actions.api.sitter.loadProfile(), profile) === 'failed';
+  const hasLoadFailed = useLoad(actions.api.sitter.loadProfile(), profile) === 'failed';
   const memberBillingCountryCode = useAppSelector(selectors.getAccountSettings).country;
   const isEvidentChecksEnabled = useSyncExternalStore(experiments.subscribe, areChecksOn);
   const isComplete =
     !profile?.isIncomplete &&
     hasRequiredVerifications({ profile, memberBillingCountryCode, isEvidentChecksEnabled });
-  return !isComplete && !isUnknown;
+  return !isComplete && !hasLoadFailed;
 }

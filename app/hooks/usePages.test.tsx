@@ -2,7 +2,7 @@ import { act, screen, userEvent } from '@testing-library/react-native';
 import { actions } from '../actions/actions';
 import type { ParamsOf } from '../model/navigation/params';
 import type { SceneName } from '../model/navigation/scenes';
-import { type GoingOn, lists } from '../selectors/lists';
+import { type ListState, lists } from '../selectors/lists';
 import { selectors } from '../selectors/selectors';
 import type { RootState } from '../store/types';
 import { clientsForTests } from '../testing/client';
@@ -10,7 +10,7 @@ import { type Cast, castOf } from '../testing/marketplace';
 import { showScene } from '../testing/showScene';
 import { Carousel } from '../widgets/Carousel';
 import { FlatListWithHeaderView } from '../widgets/FlatListWithHeaderView';
-import { done } from '../workflows/taskActions';
+import { taskDone } from '../workflows/taskActions';
 
 jest.mock('../widgets/Carousel', () => ({
   Carousel: jest.fn(jest.requireActual('../widgets/Carousel').Carousel),
@@ -22,8 +22,8 @@ const SITS = '/api/v3/search/listings/';
 
 /** Nothing is laid out here, so the test scrolls through the list's properties. */
 function watchList() {
-  const draw = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
-  const props = () => draw.mock.contexts.at(-1)?.props as FlatListWithHeaderView<unknown>['props'];
+  const renderSpy = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
+  const props = () => renderSpy.mock.contexts.at(-1)?.props as FlatListWithHeaderView<unknown>['props'];
   return { props, reachEnd: () => act(() => props().onScrolledToBottom?.()) };
 }
 
@@ -41,7 +41,7 @@ type Case = {
   params?: ParamsOf<SceneName>;
   given?: (cast: Cast) => void;
   path: string;
-  list: (state: RootState) => GoingOn;
+  list: (state: RootState) => ListState;
 };
 
 const LISTS: Record<string, Case> = {
@@ -104,33 +104,33 @@ test.each(Object.entries(LISTS))(
     given?.(castOf(clients.control()));
     const { props, reachEnd } = watchList();
     const app = await showScene(scene, params, { clients, member: `${member}@example.com` });
-    if (scene === 'Search') await app.dispatch(done(actions.app.getLocation()));
+    if (scene === 'Search') await app.dispatch(taskDone(actions.app.getLocation()));
     await app.settled();
     const held = () => list(app.state()).results;
     const first = held();
     expect(first.length).toBeGreaterThanOrEqual(10);
 
-    const answer = clients.control().fail({ path, effect: 'refuse', status: 500, delay: 60_000 });
+    const release = clients.control().fail({ path, effect: 'refuse', status: 500, delay: 60_000 });
     clients.control().requests.clear();
     await reachEnd();
     expect(props().nextPage).toBe('loading');
     await reachEnd();
-    const asked = () =>
+    const pageRequests = () =>
       clients
         .control()
         .requests.entries()
         .filter((request) => request.path === path);
-    while (!asked().length) await act(() => new Promise(setImmediate));
-    answer();
+    while (!pageRequests().length) await act(() => new Promise(setImmediate));
+    release();
     await app.settled();
-    expect([props().answer, props().nextPage, held()]).toEqual(['there', 'failed', first]);
+    expect([props().loadState, props().nextPage, held()]).toEqual(['ready', 'failed', first]);
 
     await userEvent.press(screen.getByText('Try again'));
     await app.settled();
     expect(held().slice(0, first.length)).toEqual(first);
     expect(held().length).toBeGreaterThan(first.length);
     expect(props().nextPage).toBeUndefined();
-    expect(asked()).toHaveLength(2);
+    expect(pageRequests()).toHaveLength(2);
   },
 );
 
@@ -153,7 +153,7 @@ test('a further page that comes after a new search shows nothing of the former o
   const { props, reachEnd } = watchList();
   const app = await showScene('SitterSearchListings', {}, { clients, member: 'sitter@example.com' });
   await app.settled();
-  const shown = () => [props().answer, lists.listings(app.state(), 'default').results.length];
+  const shown = () => [props().loadState, lists.listings(app.state(), 'default').results.length];
   const control = clients.control();
   control.fail({ path: SITS, effect: 'late', delay: 300, times: 1 });
   await reachEnd();
@@ -164,21 +164,21 @@ test('a further page that comes after a new search shows nothing of the former o
     countrySlug: 'united-kingdom',
     admin1Slug: 'england',
   };
-  const mend = control.fail({ path: SITS, effect: 'refuse', status: 500 });
+  const stopFailing = control.fail({ path: SITS, effect: 'refuse', status: 500 });
   await app.dispatch(
     search.updateSearchListingFiltersLocation({
       skipBackNavigation: true,
       data: { id: 'default', searchType: 'default', place },
     }),
   );
-  expect(props().answer).toBe('loading');
+  expect(props().loadState).toBe('loading');
   await app.settled();
-  expect(props().answer).toBe('failed');
+  expect(props().loadState).toBe('failed');
 
-  mend();
+  stopFailing();
   await userEvent.press(screen.getByText('Try again'));
   await app.settled();
-  expect(shown()).toEqual(['there', 100]);
+  expect(shown()).toEqual(['ready', 100]);
   const regions = selectors.getSearchListings(app.state()).map(({ location }) => location?.admin1Slug);
   expect(new Set(regions)).toEqual(new Set(['england']));
 });
@@ -192,7 +192,7 @@ test('the end of the row of applications asks for more, and again when that has 
   const held = () => lists.applications(app.state()).results.length;
   const reachEnd = async () => {
     const row = jest.mocked(Carousel).mock.calls.findLast(([{ label }]) => label === 'Your applications');
-    await act(() => row?.[0].onRest?.(9, true));
+    await act(() => row?.[0].onSwipeEnd?.(9, true));
     await app.settled();
   };
   expect(held()).toBe(10);

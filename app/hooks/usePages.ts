@@ -2,23 +2,23 @@ import { useEffect, useEffectEvent } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 import type { ApiAction, AppAction } from '../actions/actionTypes';
 import type { Page } from '../actions/app/search';
-import { furtherPage } from '../actions/requests/furtherPage';
-import { overAll } from '../model/lists';
-import { type GoingOn, getPages } from '../selectors/lists';
+import { createNextPageLoad } from '../actions/requests/nextPage';
+import { reloadFilters } from '../model/lists';
+import { getPages, type ListState } from '../selectors/lists';
 import type { RootState } from '../store/types';
 import { useAnimatedLayout } from './useAnimatedLayout';
 import { useAppDispatch } from './useAppDispatch';
-import { useDrawnLoads } from './useLoad';
+import { useMountedLoads } from './useLoad';
 
 type Pages = {
   /** One of `lists`. */
-  list: (state: RootState) => GoingOn;
+  list: (state: RootState) => ListState;
   /** What loads its first page; `null` while the scene hasn't asked, and the store holds what an earlier visit found. */
   load: ApiAction | null;
   /** The rows as they are drawn. */
   rows: readonly unknown[];
   /** What asks for a page, where that isn't the load itself; without a page, for the first. */
-  ask?: (page?: Required<Page>) => ApiAction | AppAction<object>;
+  createLoad?: (page?: Required<Page>) => ApiAction | AppAction<object>;
 };
 
 /** The fourth row before the end asks for the next page. */
@@ -31,44 +31,44 @@ const ROWS_AHEAD = 4;
  *     const pages = usePages({ list: lists.inbox, load: actions.api.messages.load({ filters }), rows });
  *     return <FlatListWithHeaderView {...pages} data={rows} … />
  */
-export function usePages({ list, load, rows, ask }: Pages) {
+export function usePages({ list, load, rows, createLoad }: Pages) {
   const dispatch = useAppDispatch();
-  const { answer, nextPage, cursor, page, isNextAsked, hasNextFailed, isEmptied } = useSelector(
+  const { loadState, nextPage, cursor, page, isNextRequested, hasNextFailed, isEmptied } = useSelector(
     (state: RootState) => getPages(state, list(state), load, rows),
     shallowEqual,
   );
-  useAnimatedLayout(answer);
+  useAnimatedLayout(loadState);
 
-  function makeLoad(list: ApiAction, next?: Required<Page>) {
-    if (ask) return ask(next);
-    if (next) return furtherPage(list, next.startingAfter);
-    return { ...list, forceReload: true, filters: overAll(rows, list.filters ?? {}) };
+  function getPageLoad(list: ApiAction, next?: Required<Page>) {
+    if (createLoad) return createLoad(next);
+    if (next) return createNextPageLoad(list, next.startingAfter);
+    return { ...list, forceReload: true, filters: reloadFilters(rows, list.filters ?? {}) };
   }
   const next = cursor === undefined ? undefined : { startingAfter: cursor, page };
-  const askFor = (further?: Required<Page>) => load && dispatch(makeLoad(load, further));
+  const sendLoad = (nextOrFirst?: Required<Page>) => load && dispatch(getPageLoad(load, nextOrFirst));
 
-  useDrawnLoads((isWanted) => {
+  useMountedLoads((isWanted) => {
     if (!isWanted || !load) return [];
-    if (isWanted(load)) return [makeLoad(load)];
-    return next && hasNextFailed && isWanted(furtherPage(load, next.startingAfter))
-      ? [makeLoad(load, next)]
+    if (isWanted(load)) return [getPageLoad(load)];
+    return next && hasNextFailed && isWanted(createNextPageLoad(load, next.startingAfter))
+      ? [getPageLoad(load, next)]
       : [];
   });
 
-  const loadAnew = useEffectEvent(() => askFor());
+  const reload = useEffectEvent(() => sendLoad());
   useEffect(() => {
-    if (isEmptied) loadAnew();
+    if (isEmptied) reload();
   }, [isEmptied]);
 
   function onScrolledToBottom() {
-    if (next && !isNextAsked) askFor(next);
+    if (next && !isNextRequested) sendLoad(next);
   }
 
   return {
-    answer,
+    loadState,
     nextPage,
     onScrolledToBottom,
-    onRetry: () => (hasNextFailed && answer === 'there' ? onScrolledToBottom() : askFor()),
+    onRetry: () => (hasNextFailed && loadState === 'ready' ? onScrolledToBottom() : sendLoad()),
     scrolledToBottomThreshold: { index: Math.max(rows.length - ROWS_AHEAD, 0) },
   };
 }

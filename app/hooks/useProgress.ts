@@ -1,13 +1,14 @@
-import type { Answer, Followed, Loads } from '../selectors/app/progress';
+import type { LoadState, Loads, TrackedAction } from '../selectors/app/progress';
 import { selectors } from '../selectors/selectors';
 import { useAppSelector } from './useAppSelector';
 
 /**
  * How far the action has come, whoever sent it. An app action without an id may be named by its settings. What may be
- * drawn of a load is told by `useLoad` and `useAnswer`.
+ * drawn of a load is told by `useLoad` and `useLoadState`.
  */
-export const useProgress = (action: Followed | null) => useAppSelector(selectors.app.getProgress, action);
+export const useProgress = (action: TrackedAction | null) =>
+  useAppSelector(selectors.app.getProgress, action);
 
-/** What may be drawn of loads that somebody else sends; `held` is what is drawn of them, as in `useLoad`. */
-export const useAnswer = (loads: Loads, held: unknown): Answer =>
-  useAppSelector(selectors.app.getAnswer, loads, held);
+/** What may be drawn of loads that somebody else sends; `content` is what is drawn of them, as in `useLoad`. */
+export const useLoadState = (loads: Loads, content: unknown): LoadState =>
+  useAppSelector(selectors.app.getLoadState, loads, content);

@@ -8,13 +8,13 @@ export type Sendable = (ApiAction | AppAction<object>) & Change;
 
 interface Options {
   /** Shows that it is busy too while this is under way, which another page may have sent. */
-  alike?: Sendable | null;
+  busyWhile?: Sendable | null;
   /** For what the caller has kept until then, such as a typed text. */
   onSuccess?: () => void;
 }
 
 /** For what stays usable while it sends, such as a heart, a switch or a choice: its changes wait their turn. */
-export function useSendInTurn() {
+export function useQueuedSend() {
   const dispatch = useDispatch();
   const route = useContext(RouteContext);
   const callerScene = route?.params.callerScene ?? route?.key;
@@ -30,18 +30,18 @@ export function useSendInTurn() {
  */
 export function useSend<Args extends unknown[] = []>(
   change: Sendable | null | ((...args: Args) => Sendable | null),
-  { alike = typeof change === 'function' ? null : change, onSuccess }: Options = {},
+  { busyWhile = typeof change === 'function' ? null : change, onSuccess }: Options = {},
 ) {
-  const send = useSendInTurn();
+  const send = useQueuedSend();
   const [sent, setSent] = useState<Sendable | null>(null);
-  const own = useProgress(sent);
-  const isAlikeRunning = useProgress(alike).isRunning;
+  const progress = useProgress(sent);
+  const isChangeRunning = useProgress(busyWhile).isRunning;
 
-  const succeed = useEffectEvent(() => onSuccess?.());
+  const handleSuccess = useEffectEvent(() => onSuccess?.());
   // Before another press can come: it would find what has just been sent.
   useLayoutEffect(() => {
-    if (own.hasSucceeded) succeed();
-  }, [own.hasSucceeded]);
+    if (progress.hasSucceeded) handleSuccess();
+  }, [progress.hasSucceeded]);
 
   function onPress(...args: Args) {
     const action = typeof change === 'function' ? change(...args) : change;
@@ -50,5 +50,5 @@ export function useSend<Args extends unknown[] = []>(
     send(action);
   }
 
-  return { onPress, isLoading: isAlikeRunning || own.isRunning };
+  return { onPress, isLoading: isChangeRunning || progress.isRunning };
 }

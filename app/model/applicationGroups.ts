@@ -34,15 +34,15 @@ export const isClosed = (application: Partial<Application>) =>
   );
 
 /** The open application or invitation for each of these dates; null where one has none. */
-export function openFor(sits: readonly Id[], applications: readonly Application[] = []) {
-  const isFor = (sit: Id) => (one: Application) =>
-    !isClosed(one) && String(one.assignmentId ?? one.assignment?.id) === String(sit);
+export function findOpenApplications(sits: readonly Id[], applications: readonly Application[] = []) {
+  const isFor = (sit: Id) => (application: Application) =>
+    !isClosed(application) && String(application.assignmentId ?? application.assignment?.id) === String(sit);
   const found = sits.flatMap((sit) => applications.find(isFor(sit)) ?? []);
   return found.length === sits.length ? found : null;
 }
 
 /** Nothing is left to decide: it is closed, or its dates were deleted. */
-export const isGone = (application: Partial<Application>) =>
+export const isClosedOrDeleted = (application: Partial<Application>) =>
   isClosed(application) || isDeletedAssignment(application.assignment);
 
 export function groupOf(application: Partial<Application>): (typeof groupNames)[number] {
@@ -62,7 +62,7 @@ export const isInCorrectGroup = (groups: ApplicationGroups, application: Applica
   });
 
 function removeApplicationFromAllGroups(groups: ApplicationGroups, id: string): ApplicationGroups {
-  const without = (ids: string[]) => ids.filter((held) => held !== id);
+  const without = (ids: string[]) => ids.filter((other) => other !== id);
   return {
     confirmed: groups.confirmed === id ? null : groups.confirmed,
     pendingApplication: groups.pendingApplication === id ? null : groups.pendingApplication,
@@ -110,6 +110,6 @@ export function isTakenByAnother(groups: ApplicationGroups | null | undefined, i
 /** The others were told that the sit is taken. They leave their own groups when they are loaded again. */
 export function declineOthers(groups: ApplicationGroups): ApplicationGroups {
   const { declined, invitations, applications, shortlisted } = groups;
-  const told = uniqueArray([...declined, ...invitations, ...applications, ...shortlisted]);
-  return { ...groups, declined: told.filter((id) => id !== chosenOf(groups)) };
+  const notified = uniqueArray([...declined, ...invitations, ...applications, ...shortlisted]);
+  return { ...groups, declined: notified.filter((id) => id !== chosenOf(groups)) };
 }

@@ -34,7 +34,7 @@ const toRanges = (periods: readonly Period[] | null | undefined, state: Calendar
     .filter(isRange);
 
 /** What is left of a range, before and after the days of another. */
-const around = (range: CalendarDateRange, other: CalendarDateRange) => ({
+const splitAround = (range: CalendarDateRange, other: CalendarDateRange) => ({
   before: [{ ...range, endDate: dayBefore(other.startDate) }].filter(isRange),
   after: [{ ...range, startDate: dayAfter(other.endDate) }].filter(isRange),
 });
@@ -48,9 +48,9 @@ function separateNeighbours(sorted: readonly CalendarDateRange[]): CalendarDateR
       continue;
     }
     if (current.state === Inactive) {
-      ranges.splice(index + 1, 1, ...around(next, current).after);
+      ranges.splice(index + 1, 1, ...splitAround(next, current).after);
     } else if (next.state === Inactive) {
-      const { before, after } = around(current, next);
+      const { before, after } = splitAround(current, next);
       ranges.splice(index, 2, ...before, next, ...after);
       index += before.length - 1;
     }
@@ -71,7 +71,7 @@ const letUnavailableWin = (ranges: readonly CalendarDateRange[]): CalendarDateRa
         (parts, other) =>
           parts.flatMap((part) => {
             const isApart = part.endDate < other.startDate || other.endDate < part.startDate;
-            return isApart ? part : Object.values(around(part, other)).flat();
+            return isApart ? part : Object.values(splitAround(part, other)).flat();
           }),
         [range],
       ),

@@ -1,4 +1,4 @@
-import { hasLetter, isSameText, type UnheardMessage, withoutArrived } from './conversations';
+import { findMissingMessages, hasTextArrived, isSameText, type MessageInDoubt } from './conversations';
 import type { Message } from './records/messages';
 
 const letter = {
@@ -15,9 +15,9 @@ test.each([
   ['so it is after what nobody knows here', told('something-new'), false],
   ['what concerns other dates says nothing', told('application-declined', '8'), true],
 ])('a letter is found by its words: %s', (_what, since, isFound) => {
-  expect(hasLetter([since, letter], ['7'], 'Hi')).toBe(isFound);
-  expect(hasLetter([since, letter], ['7'], 'Hello')).toBe(false);
-  expect(hasLetter([since], ['7'], 'Hi')).toBe(isFound ? undefined : false);
+  expect(hasTextArrived([since, letter], ['7'], 'Hi')).toBe(isFound);
+  expect(hasTextArrived([since, letter], ['7'], 'Hello')).toBe(false);
+  expect(hasTextArrived([since], ['7'], 'Hi')).toBe(isFound ? undefined : false);
 });
 
 test.each([
@@ -35,27 +35,27 @@ test.each([
 test('a text that the server tells as null is none', () => {
   const silent = { ...letter, body: { ...letter.body, message: null } } as unknown as typeof letter;
   const empty = { type: 'message', body: null } as unknown as typeof letter;
-  expect(hasLetter([empty, silent], ['7'])).toBe(true);
+  expect(hasTextArrived([empty, silent], ['7'])).toBe(true);
   expect([isSameText(null, ''), isSameText(null, 'Hi')]).toEqual([true, false]);
 });
 
 test('for several dates it is enough that the words came for some, if each has a letter', () => {
   const earlier = { ...letter, body: { message: 'Hello', applications: [{ assignmentId: '8' }] } };
-  expect(hasLetter([letter, earlier], ['7', '8'], 'Hi')).toBe(true);
-  expect(hasLetter([letter, earlier], ['7', '8'], 'Hey')).toBe(false);
-  expect(hasLetter([letter], ['7', '8'], 'Hi')).toBeUndefined();
+  expect(hasTextArrived([letter, earlier], ['7', '8'], 'Hi')).toBe(true);
+  expect(hasTextArrived([letter, earlier], ['7', '8'], 'Hey')).toBe(false);
+  expect(hasTextArrived([letter], ['7', '8'], 'Hi')).toBeUndefined();
 });
 
 const parties = { contactType: 'sitter', ownerId: '1', sitterId: '2' } as const;
-const toGus = { ...parties, stage: 'unheard', leftAt: 0, leftAfter: null } as const;
-const photo: UnheardMessage = { ...toGus, tmpId: '3', photoId: '4', file: 'remote/media/uploads/4.jpg' };
+const toGus = { ...parties, stage: 'inDoubt', requestSentAt: 0, newestKnownId: null } as const;
+const photo: MessageInDoubt = { ...toGus, tmpId: '3', photoId: '4', file: 'remote/media/uploads/4.jpg' };
 const shown = (publicId?: string | null) => ({
   id: '9',
   type: 'message-photo',
   photo: publicId === undefined ? undefined : { publicId: publicId as string },
 });
 
-test.each<[string, UnheardMessage, object, boolean]>([
+test.each<[string, MessageInDoubt, object, boolean]>([
   ['by its words', { ...toGus, body: 'Ok' }, { id: '9', type: 'message', body: 'Ok' }, true],
   ['by none', { ...toGus, body: 'Ok' }, { id: '9', type: 'message', body: null }, false],
   [
@@ -76,5 +76,5 @@ test.each<[string, UnheardMessage, object, boolean]>([
   ['or the upload named none', { ...photo, file: undefined }, shown('media/uploads/4.jpg'), true],
   ['but not by a photo sent since', { ...photo, file: undefined, others: ['9'] }, shown(), false],
 ])('an unheard message is found %s', (_how, message, sent, isFound) => {
-  expect(withoutArrived([message], [sent as Message])).toHaveLength(isFound ? 0 : 1);
+  expect(findMissingMessages([message], [sent as Message])).toHaveLength(isFound ? 0 : 1);
 });

@@ -1,4 +1,4 @@
-import { ApiConfig, SILENCE } from '../config/ApiConfig';
+import { ApiConfig, LOST_REPLY } from '../config/ApiConfig';
 import { instant, MINUTE } from './dates';
 import type { Id, Side } from './records/common';
 import type { ApplicationReference, ConversationEntry, EventBody, Message } from './records/messages';
@@ -41,7 +41,7 @@ export const eventOf = ({ body }: Partial<Message>): EventBody =>
   body && typeof body === 'object' ? body : {};
 
 /** Whether the message tells what has happened to that application. */
-export const isAbout = (message: Message, application: ApplicationReference = {}) =>
+export const isAboutApplication = (message: Message, application: ApplicationReference = {}) =>
   application.id !== undefined && String(eventOf(message).application?.id) === String(application.id);
 
 /** The other member wrote it, and the signed-in one hasn't read it yet. */
@@ -56,68 +56,72 @@ export type OutgoingPhoto = Conversation & { tmpId: string; photoId?: Id; file?:
 export type NewMessage = OutgoingText | OutgoingPhoto;
 
 /** When a message's request went out: in ms, and behind which message, null for an empty thread. What follows may be it. */
-type Leaving = { leftAt: number; leftAfter?: Id | null };
+type RequestStart = { requestSentAt: number; newestKnownId?: Id | null };
 
 /**
- * Nothing has told whether it has arrived, and only its thread still can. `givenUpAt` is when its request ended, in ms;
+ * Nothing has told whether it has arrived, and only its thread still can. `requestEndedAt` is when its request ended, in ms;
  * `others` are the server's ids of what the member has sent there since.
  */
-type Unheard = Leaving & { stage: 'unheard'; givenUpAt?: number; others?: readonly Id[] };
+type InDoubt = RequestStart & { stage: 'inDoubt'; requestEndedAt?: number; others?: readonly Id[] };
 
 /** Where a message stands that the member has sent. One that is returned wasn't sent, and waits for its message box. */
-type Stage = { stage: 'uploading' | 'waiting' | 'returned' } | (Leaving & { stage: 'underWay' }) | Unheard;
+type Stage =
+  { stage: 'uploading' | 'waiting' | 'returned' } | (RequestStart & { stage: 'underWay' }) | InDoubt;
 
 export type OutgoingMessage = NewMessage & Stage;
-export type UnheardMessage = OutgoingMessage & Unheard;
+export type MessageInDoubt = OutgoingMessage & InDoubt;
 
 export const isText = <Message extends NewMessage>(message: Message): message is Message & OutgoingText =>
   'body' in message;
-export const isUnheardMessage = (message: OutgoingMessage): message is UnheardMessage =>
-  message.stage === 'unheard';
+export const isMessageInDoubt = (message: OutgoingMessage): message is MessageInDoubt =>
+  message.stage === 'inDoubt';
 
 /** What had left when the app ended, or failed, may have arrived. The rest goes back to its message box. */
-export const cutShort = (message: OutgoingMessage): OutgoingMessage =>
-  message.stage === 'returned' || !('leftAt' in message)
+export const afterInterruption = (message: OutgoingMessage): OutgoingMessage =>
+  message.stage === 'returned' || !('requestSentAt' in message)
     ? { ...message, stage: 'returned' }
-    : { ...message, stage: 'unheard' };
+    : { ...message, stage: 'inDoubt' };
 
-export function isBetween(message: Conversation, side: Side, contactId: Id | undefined) {
+export function isInConversation(message: Conversation, side: Side, contactId: Id | undefined) {
   const parties = partiesOf(message);
   return parties.side === side && parties.contactId === String(contactId);
 }
 
 const BLANKS = /(\s|&(nbsp|#(10|13|160|8239));)+/g;
 /** An accent may be a code point of its own. */
-const lettersOf = (text?: string | null) =>
+const splitCharacters = (text?: string | null) =>
   (text ?? '')
     .normalize('NFC')
     .replace(BLANKS, ' ')
     .trim()
     .match(/&#?\w+;|./gu) ?? [];
-const isReference = (letter: string) => /^&./.test(letter);
+const isCharacterReference = (character: string) => /^&./.test(character);
 
 /**
  * Whether the server's text is the one that was sent: it may trim it, and write a letter as a reference, such as "&euml;", which
  * stands for any one.
  */
 export function isSameText(one?: string | null, other?: string | null) {
-  const [letters, others] = [lettersOf(one), lettersOf(other)];
-  const isSame = (letter: string, place: number) =>
-    letter === others[place] || isReference(letter) || isReference(others[place]);
-  return letters.length === others.length && letters.every(isSame);
+  const [characters, others] = [splitCharacters(one), splitCharacters(other)];
+  const isSame = (character: string, place: number) =>
+    character === others[place] || isCharacterReference(character) || isCharacterReference(others[place]);
+  return characters.length === others.length && characters.every(isSame);
 }
 
 /**
  * From when on, in ms, the thread holds the message if it ever will. A request that has failed by itself is over; one that
  * the app has given up, or that has outlasted it, may be on its way for a while.
  */
-export function tellsFrom({ leftAt, givenUpAt = leftAt + ApiConfig.timeout }: UnheardMessage) {
-  const hasFailed = givenUpAt - leftAt < SILENCE.shortestWait;
-  return hasFailed ? givenUpAt : givenUpAt + SILENCE.latestEffect;
+export function latestArrival({
+  requestSentAt,
+  requestEndedAt = requestSentAt + ApiConfig.timeout,
+}: MessageInDoubt) {
+  const hasFailed = requestEndedAt - requestSentAt < LOST_REPLY.shortestTimeout;
+  return hasFailed ? requestEndedAt : requestEndedAt + LOST_REPLY.maxProcessing;
 }
 
 /** After these an application or invitation stands as before, or none can follow it. Its letter comes further down. */
-const LEAVE_LETTER: ReadonlySet<string | undefined> = new Set([
+const SKIPPED_EVENTS: ReadonlySet<string | undefined> = new Set([
   'assignment-datechange',
   'datechange-accepted',
   'invitation-acknowledged',
@@ -129,31 +133,31 @@ const LEAVE_LETTER: ReadonlySet<string | undefined> = new Set([
 ]);
 
 /** Whether these words came with the latest application or invitation for one of the dates, if the messages tell. */
-function hasLetterFor(newestFirst: readonly Partial<Message>[], sit: Id, words?: string) {
+function hasTextArrivedFor(newestFirst: readonly Partial<Message>[], sit: Id, text?: string) {
   const isFor = ({ assignmentId }: ApplicationReference) => String(assignmentId) === String(sit);
-  for (const told of newestFirst) {
-    const { applications, application, message } = eventOf(told);
-    if (applications?.some(isFor)) return isSameText(message, words);
-    if (application && isFor(application) && !LEAVE_LETTER.has(told.type)) return false;
+  for (const entry of newestFirst) {
+    const { applications, application, message } = eventOf(entry);
+    if (applications?.some(isFor)) return isSameText(message, text);
+    if (application && isFor(application) && !SKIPPED_EVENTS.has(entry.type)) return false;
   }
   return undefined;
 }
 
 /** The same for all the dates together: some may have had a letter in other words before these came for the others. */
-export function hasLetter(newestFirst: readonly Partial<Message>[], sits: readonly Id[], words?: string) {
-  const told = sits.map((sit) => hasLetterFor(newestFirst, sit, words));
-  return told.includes(undefined) ? undefined : told.includes(true);
+export function hasTextArrived(newestFirst: readonly Partial<Message>[], sits: readonly Id[], text?: string) {
+  const results = sits.map((sit) => hasTextArrivedFor(newestFirst, sit, text));
+  return results.includes(undefined) ? undefined : results.includes(true);
 }
 
 /** The phone's clock and the server's may differ by this much. */
-const CLOCKS_DIFFER = 10 * MINUTE;
+const MAX_CLOCK_DIFFERENCE = 10 * MINUTE;
 
 /** What the thread, newest first, has received since the message's request went out. */
-function since({ leftAfter, leftAt }: UnheardMessage, thread: readonly Message[]) {
-  const known = thread.findIndex(({ id }) => id === leftAfter);
+function receivedSince({ newestKnownId, requestSentAt }: MessageInDoubt, thread: readonly Message[]) {
+  const known = thread.findIndex(({ id }) => id === newestKnownId);
   if (known >= 0) return thread.slice(0, known);
-  if (leftAfter === null) return thread;
-  return thread.filter(({ sendDate }) => instant(sendDate) > leftAt - CLOCKS_DIFFER);
+  if (newestKnownId === null) return thread;
+  return thread.filter(({ sendDate }) => instant(sendDate) > requestSentAt - MAX_CLOCK_DIFFERENCE);
 }
 
 /** The part of a stored file's address that a photo's public id repeats; the server may leave out either. */
@@ -165,9 +169,9 @@ function isSamePhoto({ type, photo }: Message, { file }: OutgoingPhoto) {
 }
 
 /** Those of the unheard messages that the thread lacks: each message in it accounts for one at most. */
-export function withoutArrived(unheard: readonly UnheardMessage[], thread: readonly Message[]) {
+export function findMissingMessages(inDoubt: readonly MessageInDoubt[], thread: readonly Message[]) {
   const counted = new Set<Message>();
-  const standsFor = (message: UnheardMessage) => (sent: Message) =>
+  const isCopyOf = (message: MessageInDoubt) => (sent: Message) =>
     sent.sentBy !== 'contact' &&
     !sent.uploading &&
     !counted.has(sent) &&
@@ -176,8 +180,8 @@ export function withoutArrived(unheard: readonly UnheardMessage[], thread: reado
       ? sent.type === 'message' && isSameText(sent.body as string, message.body)
       : isSamePhoto(sent, message));
 
-  return unheard.filter((message) => {
-    const arrived = since(message, thread).filter(standsFor(message)).at(-1);
+  return inDoubt.filter((message) => {
+    const arrived = receivedSince(message, thread).filter(isCopyOf(message)).at(-1);
     if (arrived) counted.add(arrived);
     return !arrived;
   });

@@ -33,20 +33,20 @@ interface PagedRows {
  * After which row of a list that goes on its next page is asked for. The server may no longer know where one stood that
  * has left, such as a favourite.
  */
-export const endOfPages = ({ results, pages }: PagedRows) =>
+export const getPageCursor = ({ results, pages }: PagedRows) =>
   pages && ((results[pages.length - 1] as Id | undefined) ?? pages.cursor);
 
 /** The longest page that the app asks for. */
-export const LONGEST_PAGE = 100;
+export const MAX_PAGE_SIZE = 100;
 
 /**
  * A first page that comes again brings as many rows as are held: any of them may have changed on another phone. Where
  * none is asked for, the size of a page is the server's.
  */
-export const overAll = <Filters extends { limit?: number }>(
-  held: readonly unknown[],
+export const reloadFilters = <Filters extends { limit?: number }>(
+  rows: readonly unknown[],
   { limit, ...filters }: Filters,
 ) => ({
   ...filters,
-  limit: limit && Math.min(Math.max(held.length, limit), LONGEST_PAGE),
+  limit: limit && Math.min(Math.max(rows.length, limit), MAX_PAGE_SIZE),
 });

@@ -1,5 +1,5 @@
 import type { AppleCredential } from '../platform/appleSignIn/types';
-import type { GoogleAnswer } from '../platform/googleSignIn/types';
+import type { GoogleSignInResult } from '../platform/googleSignIn/types';
 import type { MembershipType } from './enums';
 
 /** How a member signs in or registers; the values travel to the server. */
@@ -22,14 +22,14 @@ export interface Credentials {
 }
 
 /** What the pages of a registration hand on of a provider's answer. Facebook's is in the store. */
-export interface Answers {
+export interface ProviderResults {
   email: object;
   facebook: object;
   apple: { appleAuthRequestResponse: AppleCredential };
-  google: { googleSignInRequestResponse: GoogleAnswer };
+  google: { googleSignInRequestResponse: GoogleSignInResult };
 }
 
-export type LinkedAccount = { [By in Provider]: { registrationMethod: By } & Answers[By] }[Provider];
+export type LinkedAccount = { [By in Provider]: { registrationMethod: By } & ProviderResults[By] }[Provider];
 
 /** What a new member fills in. Whoever has linked an account only agrees. */
 export interface RegistrationForm {

@@ -26,7 +26,7 @@ function distance(from: number, to: number): { unit: Unit; count: number } {
     ['days', time / DAY, 25],
     ['months', months, 10],
   ];
-  const [unit, count] = units.find(([, count, most]) => Math.round(count) <= most) ?? ['years', months / 12];
+  const [unit, count] = units.find(([, count, max]) => Math.round(count) <= max) ?? ['years', months / 12];
   return { unit, count: Math.round(count) };
 }
 

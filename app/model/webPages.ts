@@ -25,7 +25,7 @@ const page = (uri: string, pageTitle: string, hideAppHeader = false): PageDetail
 const listingPage = (listingId: Id) => `${siteUrl}/accounts/profile/listing/${pathValue(listingId)}/manual/`;
 
 /** Where members change their own records, unlike on the site's terms and explanations. */
-export const isOfMember = ({ uri }: PageDetails) =>
+export const isMemberPage = ({ uri }: PageDetails) =>
   uri.startsWith(siteUrl) && /^\/(accounts|user)\//.test(uri.slice(siteUrl.length));
 
 /** Ids come from links and from other members' profiles: each stays one segment of the path. */
@@ -64,4 +64,4 @@ export const webPages = {
 };
 
 /** Where a membership is paid. */
-export const offersPlans = ({ uri }: PageDetails) => uri.startsWith(webPages.EXPLORE_PLANS.uri);
+export const isPlansPage = ({ uri }: PageDetails) => uri.startsWith(webPages.EXPLORE_PLANS.uri);

@@ -4,7 +4,7 @@
  */
 const PREFIX = 'phone:';
 
-export const isKeptByThePhone = (key: string) => key.startsWith(PREFIX);
+export const isPhoneStorageKey = (key: string) => key.startsWith(PREFIX);
 
 export const phoneStorage = {
   get: (key: string) => localStorage.getItem(PREFIX + key),

@@ -22,7 +22,7 @@ const DOUBLE_TAP_TIME = 300;
  * The browser's form of a sheet that belongs to the phone and not to the app: the member picks a row or
  * cancels, which gives null. It answers within the press: Safari lets a page copy or open something only then.
  */
-export function askOnPhoneSheet(title: string, rows: SheetRow[], message?: string): Promise<string | null> {
+export function showPhoneSheet(title: string, rows: SheetRow[], message?: string): Promise<string | null> {
   return new Promise((resolve) => {
     const host = document.createElement('div');
     const root = host.attachShadow({ mode: 'open' });

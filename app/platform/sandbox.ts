@@ -1,6 +1,6 @@
 import type { AppleCredential } from './appleSignIn/types';
 import type { FacebookToken } from './facebookSignIn/types';
-import type { GoogleAnswer } from './googleSignIn/types';
+import type { GoogleSignInResult } from './googleSignIn/types';
 
 /** Somebody who can sign in through a provider, with what the phone's kits would give for them. */
 export type SandboxPerson = {
@@ -11,7 +11,7 @@ export type SandboxPerson = {
   kind?: string;
   identities: {
     facebook: FacebookToken;
-    google: GoogleAnswer;
+    google: GoogleSignInResult;
     apple: AppleCredential;
   };
 };
@@ -21,10 +21,10 @@ const LOG_DELAY = 500;
 
 /** What the browser's stand-ins for phone and outside services ask of the local marketplace. */
 export const sandbox = {
-  async read<Answer>(path: string): Promise<Answer> {
-    const answer = await fetch(ROOT + path);
-    if (!answer.ok) throw new Error(`The sandbox answers ${answer.status} to ${path}`);
-    return answer.json() as Promise<Answer>;
+  async read<Reply>(path: string): Promise<Reply> {
+    const reply = await fetch(ROOT + path);
+    if (!reply.ok) throw new Error(`The sandbox answers ${reply.status} to ${path}`);
+    return reply.json() as Promise<Reply>;
   },
 
   /** A lost entry of a log is nobody's failure. As with the phone's own kits, what is on its way to the screen goes first. */

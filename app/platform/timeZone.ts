@@ -6,9 +6,9 @@ import { AppState } from 'react-native';
  * is asked for 40, 15 months apart. Fewer would do between zones whose standard time differs, but Brisbane and Sydney
  * differ only in summer.
  */
-function forgetTimeZone() {
-  for (let stretch = 0; stretch < 40; stretch += 1) new Date(4e10 * stretch).getHours();
+function resetTimeZoneCache() {
+  for (let period = 0; period < 40; period += 1) new Date(4e10 * period).getHours();
 }
 
 /** Called before anybody else listens to the app's returns, so that they read the right day. */
-export const followTimeZone = () => AppState.addEventListener('change', forgetTimeZone);
+export const watchTimeZone = () => AppState.addEventListener('change', resetTimeZoneCache);

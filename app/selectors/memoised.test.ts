@@ -1,6 +1,6 @@
 import { actionsSettings, settings } from '../actions/actions';
 import type { RootState } from '../store/types';
-import { changed, outcome, stateAfter, success } from '../testing/stateAfter';
+import { outcome, reduceActions, stateAfter, success } from '../testing/stateAfter';
 import { createSelector } from './memoised';
 import { selectors } from './selectors';
 
@@ -27,9 +27,9 @@ test('a list and its rows stay the same until one of their own records or conver
   };
 
   const before = stateAfter(loaded('1'), loaded('2'));
-  const elsewhere = changed(before, loaded('2'), messageFrom('s2'));
+  const elsewhere = reduceActions(before, loaded('2'), messageFrom('s2'));
   expect(read(elsewhere)).toBe(read(before));
-  const here = changed(elsewhere, messageFrom('s1'));
+  const here = reduceActions(elsewhere, messageFrom('s1'));
   expect(read(here)).not.toBe(read(before));
   expect(read(here)).toMatchObject([{ id: '1', lastMessage: { id: 'new' } }]);
 });
@@ -42,8 +42,10 @@ test('answers about progress are one record until an answer changes', () => {
     });
   const before = stateAfter(outcome(search.loadListing, 'REQUESTED', { id: '7' }));
   expect(read(before)).toEqual({ listing: false, plans: false });
-  expect(read(changed(before, success(search.loadListing, { id: '8' }, { id: '8' })))).toBe(read(before));
-  expect(read(changed(before, success(search.loadListing, { id: '7' }, { id: '7' })))).toEqual({
+  expect(read(reduceActions(before, success(search.loadListing, { id: '8' }, { id: '8' })))).toBe(
+    read(before),
+  );
+  expect(read(reduceActions(before, success(search.loadListing, { id: '7' }, { id: '7' })))).toEqual({
     listing: true,
     plans: false,
   });

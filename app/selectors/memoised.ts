@@ -15,8 +15,9 @@ function memoiseWithLists<Make extends (...inputs: never[]) => unknown>(make: Ma
     if (process.env.NODE_ENV !== 'production') Object.freeze(made);
     const [first]: unknown[] = made;
     if (typeof first !== 'object' || !first) return made;
-    const held = lists.get(first);
-    if (held?.length === made.length && held.every((record, index) => record === made[index])) return held;
+    const previous = lists.get(first);
+    if (previous?.length === made.length && previous.every((record, index) => record === made[index]))
+      return previous;
     lists.set(first, made);
     return made;
   };
@@ -33,10 +34,10 @@ export const createSelector = createSelectorCreator(memoiseWithLists).withTypes<
 /** The same for a function of stored records. */
 export { weakMapMemoize as memoised } from 'reselect';
 
-type Answers<Name extends string> = Readonly<Record<Name, boolean>>;
+type FlagsByName<Name extends string> = Readonly<Record<Name, boolean>>;
 
-const answersOf = weakMapMemoize((text: string): Answers<string> => JSON.parse(text), { maxSize: 500 });
+const parseFlags = weakMapMemoize((text: string): FlagsByName<string> => JSON.parse(text), { maxSize: 500 });
 
 /** One record for equal answers, whoever asks, so that a scene draws again only when an answer changes. */
-export const sameAnswers = <Name extends string>(answers: readonly (readonly [Name, boolean])[]) =>
-  answersOf(JSON.stringify(Object.fromEntries(answers))) as Answers<Name>;
+export const reuseEqualFlags = <Name extends string>(flags: readonly (readonly [Name, boolean])[]) =>
+  parseFlags(JSON.stringify(Object.fromEntries(flags))) as FlagsByName<Name>;

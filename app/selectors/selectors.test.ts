@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { settings } from '../actions/actions';
 import type { RootState } from '../store/types';
-import { changed, outcome, stateAfter, success } from '../testing/stateAfter';
+import { outcome, reduceActions, stateAfter, success } from '../testing/stateAfter';
 import { selectors } from './selectors';
 
 const { messages, notifications, owner, plans, search, sitter } = settings;
@@ -55,7 +55,7 @@ test.each([
   ['nothing is', stateAfter()],
   ['much is', loaded],
 ])('while %s loaded, an action about something else leaves every result the same object', (_case, state) => {
-  const later = changed(state, outcome(search.loadPlaces, 'REQUESTED'));
+  const later = reduceActions(state, outcome(search.loadPlaces, 'REQUESTED'));
   expect(later).not.toBe(state);
   const unstable = all.filter(([name, select]) => {
     const args = /ByIds$/.test(name) ? [[id]] : /Listing.*Sitter/.test(name) ? [id, id] : [id];

@@ -3,16 +3,16 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 import { actions } from '../actions/actions';
 import type { LaunchOptions } from '../config/AppConfig';
-import { touchListeners } from '../design/pressedSpot';
+import { touchListeners } from '../design/secondTap';
 import { Palette } from '../design/tokens';
-import { isInside } from '../model/navigation/navigationState';
+import { isInMemberFlow } from '../model/navigation/navigationState';
 import { selectors } from '../selectors/selectors';
 import type { RootState } from '../store/types';
 import { Acknowledge } from './Acknowledge';
 import { BottomNavigation } from './BottomNavigation';
 import type { AppStore } from './configureStore';
 import { useFonts } from './fonts';
-import { LaterScripts } from './LaterScripts';
+import { LazyScripts } from './LazyScripts';
 import { startListening } from './listeners/startListening';
 import { AppNavigator } from './navigation/AppNavigator';
 import { PressShields } from './navigation/PressShields';
@@ -20,7 +20,7 @@ import { Reviews } from './Reviews';
 import { Start } from './scenes/Start';
 import { Toast } from './Toast';
 
-const hasTabs = (state: RootState) => isInside(selectors.app.getNavigation(state));
+const hasTabs = (state: RootState) => isInMemberFlow(selectors.app.getNavigation(state));
 const areSettingsRead = (state: RootState) => Boolean(selectors.app.getApp(state).initializedStores.settings);
 const isBarVisible = (state: RootState) => selectors.app.getApp(state).bottomNavigationVisible;
 
@@ -43,7 +43,7 @@ function MembersBar() {
 const Shields = () => <PressShields hasTabs={useSelector(hasTabs)} />;
 
 /** The rule for it reads stored settings. A logout ends it until the next start of the app. */
-const ReviewRequest = () => (useSelector(areSettingsRead) ? <Reviews /> : null);
+const AppReviewPrompt = () => (useSelector(areSettingsRead) ? <Reviews /> : null);
 
 /** Stands between the phone and the store, and draws what every scene shares. */
 export function App({ initialProps }: { initialProps: LaunchOptions }) {
@@ -59,11 +59,11 @@ export function App({ initialProps }: { initialProps: LaunchOptions }) {
         <Scenes />
         <Acknowledge />
       </Toast>
-      <ReviewRequest />
+      <AppReviewPrompt />
       <StatusBar animated barStyle="dark-content" backgroundColor="rgba(0, 0, 0, 0)" translucent />
       <MembersBar />
       <Shields />
-      <LaterScripts />
+      <LazyScripts />
     </View>
   );
 }

@@ -56,7 +56,7 @@ class FatalErrors extends Component<{ children: ReactNode }> {
 }
 
 function Root(properties: LaunchOptions) {
-  const [held] = useState(() => start(properties));
+  const [appStore] = useState(() => start(properties));
 
   useEffect(() => {
     if (AppConfig.isIOS) fontsLoaded.then(() => splashScreen.hide(0.5));
@@ -68,7 +68,7 @@ function Root(properties: LaunchOptions) {
   }, []);
 
   return (
-    <Provider store={held}>
+    <Provider store={appStore}>
       <App initialProps={properties} />
     </Provider>
   );

@@ -5,7 +5,7 @@ import { AppConfig } from '../config/AppConfig';
 import { OPTIMIZELY_FEATURE_NAMES } from '../model/featureFlags';
 import { experiments } from '../platform/experiments';
 
-const SWITCHED_OFF = AppConfig.isIOS
+const POPUP_DISABLED_FLAG = AppConfig.isIOS
   ? OPTIMIZELY_FEATURE_NAMES.APP_IOS_APP_REVIEWS_POPUP_DISABLED
   : OPTIMIZELY_FEATURE_NAMES.APP_ANDROID_APP_REVIEWS_POPUP_DISABLED;
 
@@ -14,7 +14,7 @@ export function Reviews() {
   const dispatch = useDispatch();
   useEffect(() => {
     experiments.onReady().then(() => {
-      if (!experiments.isFeatureEnabled(SWITCHED_OFF)) dispatch(actions.app.requestAppReviewPopup());
+      if (!experiments.isFeatureEnabled(POPUP_DISABLED_FLAG)) dispatch(actions.app.requestAppReviewPopup());
     });
   }, [dispatch]);
   return null;

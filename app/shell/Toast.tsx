@@ -12,12 +12,12 @@ import { useMembership } from '../hooks/useMembership';
 import { getLastRouteInActiveFlowScene } from '../model/navigation/navigationState';
 import { screenReader } from '../platform/screenReader';
 import { selectors } from '../selectors/selectors';
-import { OverDialogs } from '../widgets/Dialog/Dialog';
+import { OverlayContext } from '../widgets/Dialog/Dialog';
 import { useNewRecord } from './useNewRecord';
 
 const FADING_TIME = 700;
 /** The least time for which a message stands before it fades, in ms. */
-const READING_TIME = 1000;
+const MIN_READING_TIME = 1000;
 
 /** Grows slightly past its full size while it fades in. */
 const GROWTH = { inputRange: [0, 0.3, 1], outputRange: [0, 1.04, 1] };
@@ -46,8 +46,8 @@ export function Toast({ children }: { children?: ReactNode }) {
   useNewRecord(selectors.app.getToast, (toast) => {
     if (!toast.message) return;
     setMessage(toast.message);
-    const left = shownAt + FADING_TIME + AppConfig.toastTimeout - Date.now();
-    if (!isVisible || left < READING_TIME) setShownAt(Date.now());
+    const timeLeft = shownAt + FADING_TIME + AppConfig.toastTimeout - Date.now();
+    if (!isVisible || timeLeft < MIN_READING_TIME) setShownAt(Date.now());
   });
 
   // The one without live regions. Of several loads that fail at once each tells the same: it is read once.
@@ -59,9 +59,9 @@ export function Toast({ children }: { children?: ReactNode }) {
     if (!shownAt) return;
     const fade = (toValue: number) =>
       Animated.timing(opacity, { toValue, duration: FADING_TIME, useNativeDriver });
-    const showing = Animated.sequence([fade(1), Animated.delay(AppConfig.toastTimeout), fade(0)]);
-    showing.start(({ finished }) => finished && setMessage(''));
-    return () => showing.stop();
+    const animation = Animated.sequence([fade(1), Animated.delay(AppConfig.toastTimeout), fade(0)]);
+    animation.start(({ finished }) => finished && setMessage(''));
+    return () => animation.stop();
   }, [shownAt, opacity]);
 
   // Screen readers tell only of changes in a live region that was there before.
@@ -88,7 +88,7 @@ export function Toast({ children }: { children?: ReactNode }) {
   );
   return (
     <>
-      <OverDialogs value={toast}>{children}</OverDialogs>
+      <OverlayContext value={toast}>{children}</OverlayContext>
       {toast}
     </>
   );

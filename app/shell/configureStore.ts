@@ -1,7 +1,7 @@
 import { applyMiddleware, legacy_createStore as createStore, type Middleware } from 'redux';
 import { persistStore } from 'redux-persist';
 import createSagaMiddleware from 'redux-saga';
-import { fencedChannel, reportError } from '../actions/requests/reportError';
+import { createSafeChannel, reportError } from '../actions/requests/reportError';
 import { AppConfig } from '../config/AppConfig';
 import { createRootReducer } from '../store/root';
 import { navigationReducer } from './navigation/navigationReducer';
@@ -14,7 +14,7 @@ interface StoreOptions {
 }
 
 export function configureStore({ isTest = false, middlewares = [] }: StoreOptions = {}) {
-  const workflows = createSagaMiddleware({ onError: reportError, channel: fencedChannel() });
+  const workflows = createSagaMiddleware({ onError: reportError, channel: createSafeChannel() });
   const store = createStore(
     createRootReducer({ navigation: navigationReducer }, isTest),
     applyMiddleware(...(isTest ? [] : [workflows]), ...middlewares),

@@ -3,19 +3,19 @@ import { pushNotifications } from '../platform/pushNotifications';
 
 type Fields = Record<string, unknown>;
 
-export function parseNotificationPart(text: unknown, what: string): Fields | undefined {
+export function parseNotificationPart(text: unknown, partName: string): Fields | undefined {
   try {
     return JSON.parse(String(text)) as Fields;
   } catch (error) {
     if (!AppConfig.environment.debugOutput) return undefined;
-    console.log(`Error raised when parsing notification ${what}:`, (error as Error).message);
+    console.log(`Error raised when parsing notification ${partName}:`, (error as Error).message);
     return {};
   }
 }
 
 /** Android hands the notification that started the app over as JSON text. */
-export function readLaunchOptions(ofRoot: LaunchOptions): LaunchOptions {
-  const properties = { ...ofRoot, ...pushNotifications.takeLaunchNotification() } as LaunchOptions;
+export function readLaunchOptions(rootProps: LaunchOptions): LaunchOptions {
+  const properties = { ...rootProps, ...pushNotifications.takeLaunchNotification() } as LaunchOptions;
   const { payload, customKeys } = properties;
   if (AppConfig.isIOS) return properties;
   return {

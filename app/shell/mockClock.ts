@@ -10,7 +10,7 @@ export function installMockClock(startDate: string | number | Date) {
   const offset = real.now() - new real(startDate).getTime();
   realClock = real;
   globalThis.Date = new Proxy(real, {
-    construct: (_, given: unknown[], asked) =>
-      Reflect.construct(real, given.length ? given : [real.now() - offset], asked),
+    construct: (_, args: unknown[], newTarget) =>
+      Reflect.construct(real, args.length ? args : [real.now() - offset], newTarget),
   });
 }

@@ -19,7 +19,7 @@ const { showToastMessage, showAcknowledgeMessage, logout, navigation } = actions
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-async function draw(element: ReactElement, ...first: UnknownAction[]) {
+async function renderInStore(element: ReactElement, ...first: UnknownAction[]) {
   const store = createStore(createRootReducer({ navigation: navigationReducer }, true));
   for (const action of first) store.dispatch(action);
   const dispatch = jest.spyOn(store, 'dispatch');
@@ -36,7 +36,10 @@ async function draw(element: ReactElement, ...first: UnknownAction[]) {
 }
 
 test('a toast leaves by itself, and shows again when it is dispatched again', async () => {
-  const { after } = await draw(<Toast />, showToastMessage({ data: { message: 'From the last run' } }));
+  const { after } = await renderInStore(
+    <Toast />,
+    showToastMessage({ data: { message: 'From the last run' } }),
+  );
   const saved = showToastMessage({ data: { message: 'Saved' } });
   expect(screen.queryByText(/./)).toBeNull();
 
@@ -53,7 +56,7 @@ test('a toast leaves by itself, and shows again when it is dispatched again', as
 });
 
 test('a toast that comes as another leaves can still be read', async () => {
-  const { after } = await draw(<Toast />);
+  const { after } = await renderInStore(<Toast />);
   await after(2400, showToastMessage({ data: { message: 'Saved' } }));
   await after(2000, showToastMessage({ data: { message: 'Sent' } }));
   expect(screen.getByText('Sent')).toBeTruthy();
@@ -62,7 +65,7 @@ test('a toast that comes as another leaves can still be read', async () => {
 });
 
 test('screen readers are told of a toast', async () => {
-  const { after } = await draw(<Toast />);
+  const { after } = await renderInStore(<Toast />);
   const region = screen.root;
   expect(region).toHaveProp('accessibilityLiveRegion', 'polite');
   const said = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mockClear();
@@ -79,7 +82,7 @@ test('screen readers are told of a toast', async () => {
 
 test('a toast can be read over every open dialog, also where the scene is drawn as it was before', async () => {
   const before = createStore(createRootReducer({ navigation: navigationReducer }, true));
-  const { after } = await draw(
+  const { after } = await renderInStore(
     <Toast>
       <Acknowledge />
       <Provider store={before}>
@@ -93,13 +96,13 @@ test('a toast can be read over every open dialog, also where the scene is drawn 
 });
 
 test('a popup needs a title and a message, and stays until it is confirmed', async () => {
-  const { after } = await draw(<Acknowledge />);
-  const tell = (title: string, message: string) =>
+  const { after } = await renderInStore(<Acknowledge />);
+  const showPopup = (title: string, message: string) =>
     after(0, showAcknowledgeMessage({ data: { title, message } }));
-  await tell('Only a title', '');
+  await showPopup('Only a title', '');
   expect(screen.queryByText('OK')).toBeNull();
-  await tell('Whoops!', 'First');
-  await tell('Whoops!', 'Second');
+  await showPopup('Whoops!', 'First');
+  await showPopup('Whoops!', 'Second');
   await after(10_000, logout());
   expect(screen.getByText('Second')).toBeTruthy();
   await fireEvent.press(screen.getByText('OK'));
@@ -107,7 +110,7 @@ test('a popup needs a title and a message, and stays until it is confirmed', asy
 });
 
 test('an expired sitter comes to their sits and to their account only', async () => {
-  const { scene } = await draw(
+  const { scene } = await renderInStore(
     <BottomNavigation />,
     {
       type: settings.account.loadMembership.SUCCESS,
@@ -126,24 +129,24 @@ test('an expired sitter comes to their sits and to their account only', async ()
 });
 
 test('the tabs are drawn again only for what they show', async () => {
-  const drawn = jest.fn();
-  const { after } = await draw(
-    <Profiler id="tabs" onRender={drawn}>
+  const onRender = jest.fn();
+  const { after } = await renderInStore(
+    <Profiler id="tabs" onRender={onRender}>
       <BottomNavigation />
     </Profiler>,
     navigation.navigate({ scene: 'AppOwnerCombinedRoot' }),
   );
-  drawn.mockClear();
+  onRender.mockClear();
   await after(0, showToastMessage({ data: { message: 'Saved' } }));
   await after(0, navigation.navigate({ scene: 'Listings' }));
-  expect(drawn).not.toHaveBeenCalled();
+  expect(onRender).not.toHaveBeenCalled();
   await after(0, navigation.reset('Account'));
-  expect(drawn).toHaveBeenCalled();
+  expect(onRender).toHaveBeenCalled();
 });
 
 test('an update that can wait leads on to the flow that it stood before, once', async () => {
   AppConfig.nextFlow = 'AppPartialRoot';
-  const { dispatch } = await draw(<Upgrade params={{}} />);
+  const { dispatch } = await renderInStore(<Upgrade params={{}} />);
   await fireEvent.press(screen.getByText('Maybe later'));
   expect(dispatch).toHaveBeenCalledWith(actions.app.startFlow({ flow: 'AppPartialRoot' }));
   expect(AppConfig.nextFlow).toBeUndefined();

@@ -2,7 +2,7 @@ import { all, call } from 'typed-redux-saga';
 import { watchApiRequests } from '../actions/requests/watchApiRequests';
 import { watchApp } from '../workflows/app/watchers';
 import { attempt } from '../workflows/attempt';
-import { watchRefusals } from '../workflows/changes/watchers';
+import { watchErrorReplies } from '../workflows/changes/watchers';
 import { watchAfterEffects } from '../workflows/marketplace/decisions/watchers';
 import { linkingWorkflows } from '../workflows/marketplace/links/watchers';
 import { watchMessages } from '../workflows/marketplace/messages/watchers';
@@ -18,7 +18,7 @@ export function* root() {
     [
       watchApiRequests,
       watchApp,
-      watchRefusals,
+      watchErrorReplies,
       watchAfterEffects,
       watchSession,
       watchAccount,

@@ -20,7 +20,7 @@ interface Listing {
 }
 
 const empty: ResourceSlice<Listing> = basePaginatedInitialState;
-const held: ResourceSlice<Listing> = {
+const stored: ResourceSlice<Listing> = {
   ...empty,
   data: { a: { id: 'a' }, b: { id: 'b', title: 'old' } },
   results: ['a', 'b'],
@@ -29,22 +29,22 @@ const page = { data: { results: [{ id: 'b' }, { id: 'c' }], hasMore: true, count
 
 describe('loaded lists', () => {
   it('append and store whole records, repeats included', () => {
-    expect(loadedResultsReducer(held, page)).toEqual({
-      ...held,
+    expect(loadedResultsReducer(stored, page)).toEqual({
+      ...stored,
       results: ['a', 'b', 'b', 'c'],
       data: { a: { id: 'a' }, b: { id: 'b' }, c: { id: 'c' } },
     });
-    expect(held.data.b).toEqual({ id: 'b', title: 'old' });
+    expect(stored.data.b).toEqual({ id: 'b', title: 'old' });
   });
 
   it('follow the cursor of the request where each id stands once', () => {
-    expect(loadedResultsUniqueListReducer(held, page)).toEqual({ results: ['b', 'c'] });
+    expect(loadedResultsUniqueListReducer(stored, page)).toEqual({ results: ['b', 'c'] });
     const further = { ...page, requestData: { startingAfter: 'b' } };
-    expect(loadedResultsUniqueListReducer(held, further)).toEqual({ results: ['a', 'b', 'c'] });
+    expect(loadedResultsUniqueListReducer(stored, further)).toEqual({ results: ['a', 'b', 'c'] });
   });
 
   it('change a paged slice only on a reset', () => {
-    expect(loadedPaginatedResultsReducer(held, page)).toBe(held);
+    expect(loadedPaginatedResultsReducer(stored, page)).toBe(stored);
     expect(loadedPaginatedResultsReducer(empty, { ...page, reset: true })).toMatchObject({
       results: ['b', 'c'],
       hasMore: true,
@@ -55,20 +55,20 @@ describe('loaded lists', () => {
 
 it('lists a loaded record once, a created one again', () => {
   const reply = { data: { id: 'a', title: 'new' } };
-  expect(loadedResultsItemReducer(held, reply)).toMatchObject({
+  expect(loadedResultsItemReducer(stored, reply)).toMatchObject({
     results: ['a', 'b'],
     data: { a: reply.data },
   });
-  expect(createdResultReducer(held, reply).results).toEqual(['a', 'b', 'a']);
+  expect(createdResultReducer(stored, reply).results).toEqual(['a', 'b', 'a']);
 });
 
 it('deletes what the request names, by the given key', () => {
-  expect(deletedResultReducer(held, { requestData: { listingId: 'a' } }, 'listingId')).toEqual({
-    ...held,
+  expect(deletedResultReducer(stored, { requestData: { listingId: 'a' } }, 'listingId')).toEqual({
+    ...stored,
     results: ['b'],
-    data: { b: held.data.b },
+    data: { b: stored.data.b },
   });
-  expect(deletedResultReducer(held, { requestData: { id: 'z' } })).toBe(held);
+  expect(deletedResultReducer(stored, { requestData: { id: 'z' } })).toBe(stored);
 });
 
 describe('properties of a held record', () => {

@@ -28,7 +28,7 @@ export interface ListReply<Entity> {
 }
 
 /** What the helpers read of a SUCCESS. Callers may also hand over a value of their own. */
-interface Answer<Reply> {
+interface SuccessAction<Reply> {
   type?: string;
   data?: Reply;
   requestData?: RequestData;
@@ -48,25 +48,25 @@ export const basePaginatedInitialResultListState = {
 };
 
 const keyOf = (entity: object, key: string) => (entity as Record<string, Id>)[key];
-const listed = <Entity>({ data }: Answer<ListReply<Entity>>) => data?.results ?? [];
-const listedKeys = (action: Answer<ListReply<object>>, key: string) =>
+const listed = <Entity>({ data }: SuccessAction<ListReply<Entity>>) => data?.results ?? [];
+const listedKeys = (action: SuccessAction<ListReply<object>>, key: string) =>
   listed(action).map((entity) => keyOf(entity, key));
-const requestKey = ({ requestData }: Answer<unknown>, key: string) => requestData?.[key] as Id;
+const requestKey = ({ requestData }: SuccessAction<unknown>, key: string) => requestData?.[key] as Id;
 
-function withRecords<Entity extends object>(held: Records<Entity>, added: readonly Entity[], key: string) {
-  return { ...held, ...Object.fromEntries(added.map((entity) => [keyOf(entity, key), entity])) };
+function withRecords<Entity extends object>(stored: Records<Entity>, added: readonly Entity[], key: string) {
+  return { ...stored, ...Object.fromEntries(added.map((entity) => [keyOf(entity, key), entity])) };
 }
 
 /** The same records when none is held under the id. */
-export function withoutRecord<Entity>(held: Records<Entity>, id: Id | undefined): Records<Entity> {
-  if (id === undefined || !(id in held)) return held;
-  const { [id]: _removed, ...others } = held;
+export function withoutRecord<Entity>(stored: Records<Entity>, id: Id | undefined): Records<Entity> {
+  if (id === undefined || !(id in stored)) return stored;
+  const { [id]: _removed, ...others } = stored;
   return others;
 }
 
 /** Every occurrence; the same list when there is none. */
-export const without = (ids: readonly Id[], id: Id | undefined) =>
-  ids.some((held) => held === id) ? ids.filter((held) => held !== id) : ids;
+export const withoutId = (ids: readonly Id[], id: Id | undefined) =>
+  ids.some((stored) => stored === id) ? ids.filter((stored) => stored !== id) : ids;
 
 type Entry = Id | { id?: Id };
 const idOf = (entry: Entry) => (typeof entry === 'object' ? entry.id : entry);
@@ -75,23 +75,23 @@ const idOf = (entry: Entry) => (typeof entry === 'object' ? entry.id : entry);
  * A record or its id at the end; the same list when it stands there already, as what a load has brought before the answer
  * to its creation.
  */
-export const including = <Listed extends Entry>(list: readonly Listed[], added: Listed) =>
-  list.some((held) => idOf(held) === idOf(added)) ? list : [...list, added];
+export const withItem = <Listed extends Entry>(list: readonly Listed[], added: Listed) =>
+  list.some((stored) => idOf(stored) === idOf(added)) ? list : [...list, added];
 
 /** Lays fields over the record held under the id, or begins one with them. Without an id nothing changes. */
 export const withFields = <Entity extends object>(
-  held: Records<Entity>,
+  stored: Records<Entity>,
   id: Id | undefined,
   fields: Partial<Entity>,
-): Records<Entity> => (id === undefined ? held : { ...held, [id]: { ...held[id], ...fields } });
+): Records<Entity> => (id === undefined ? stored : { ...stored, [id]: { ...stored[id], ...fields } });
 
 export const dataReducerHelper = <Entity extends object>(
   state: WithData<Entity>,
-  { data }: Answer<Entity>,
+  { data }: SuccessAction<Entity>,
   key = 'id',
 ): Records<Entity> => (data ? withRecords(state.data, [data], key) : state.data);
 
-export const paginationHelper = (_state: unknown, { data }: Answer<object>): Paging => {
+export const paginationHelper = (_state: unknown, { data }: SuccessAction<object>): Paging => {
   const { hasMore = null, count = 0 } = (data ?? {}) as Partial<Paging>;
   return { hasMore, count };
 };
@@ -100,13 +100,13 @@ export const paginationHelper = (_state: unknown, { data }: Answer<object>): Pag
 
 export const loadedDataReducer = <State extends WithData<object>>(
   state: State,
-  action: Answer<ListReply<EntityOf<State>>>,
+  action: SuccessAction<ListReply<EntityOf<State>>>,
   key = 'id',
 ): State => ({ ...state, data: withRecords(state.data, listed(action), key) });
 
 export const loadedResultsReducer = <State extends WithData<object> & WithResults>(
   state: State,
-  action: Answer<ListReply<EntityOf<State>>>,
+  action: SuccessAction<ListReply<EntityOf<State>>>,
   key = 'id',
 ): State => ({
   ...loadedDataReducer(state, action, key),
@@ -115,7 +115,7 @@ export const loadedResultsReducer = <State extends WithData<object> & WithResult
 
 export const loadedPaginatedResultsReducer = <State extends ResourceSlice<object>>(
   state: State,
-  action: Answer<ListReply<EntityOf<State>>> & { reset?: unknown },
+  action: SuccessAction<ListReply<EntityOf<State>>> & { reset?: unknown },
   key = 'id',
 ): State =>
   action.reset === true
@@ -124,38 +124,41 @@ export const loadedPaginatedResultsReducer = <State extends ResourceSlice<object
 
 export const loadedResultsUniqueListReducer = (
   state: WithResults,
-  action: Answer<ListReply<object>>,
+  action: SuccessAction<ListReply<object>>,
   key = 'id',
 ): WithResults => {
-  const held = action.requestData?.startingAfter ? state.results : [];
-  return { results: uniqueArray([...held, ...listedKeys(action, key)]) };
+  const stored = action.requestData?.startingAfter ? state.results : [];
+  return { results: uniqueArray([...stored, ...listedKeys(action, key)]) };
 };
 
 /**
  * Keeps the records themselves in place of their ids.
  * @public
  */
-export const loadedResultsReducerSimple = <Entity>(_state: unknown, action: Answer<ListReply<Entity>>) => ({
+export const loadedResultsReducerSimple = <Entity>(
+  _state: unknown,
+  action: SuccessAction<ListReply<Entity>>,
+) => ({
   results: [...listed(action)],
 });
 
 /** @public */
 export const loadedReducer = <Reply extends object, State extends { data: Reply }>(
   state: State,
-  { data }: Answer<Reply>,
+  { data }: SuccessAction<Reply>,
 ): State => ({ ...state, data: { ...data } });
 
 // One record.
 
 export const loadedDataItemReducer = <State extends WithData<object>>(
   state: State,
-  action: Answer<EntityOf<State>>,
+  action: SuccessAction<EntityOf<State>>,
   key = 'id',
 ): State => ({ ...state, data: dataReducerHelper(state, action, key) });
 
 export const loadedResultsItemReducer = <State extends WithData<object> & WithResults>(
   state: State,
-  action: Answer<EntityOf<State>>,
+  action: SuccessAction<EntityOf<State>>,
   key = 'id',
 ): State =>
   action.data && state.results.includes(keyOf(action.data, key))
@@ -165,7 +168,7 @@ export const loadedResultsItemReducer = <State extends WithData<object> & WithRe
 /** @public */
 export const loadedPaginatedResultsItemReducer = <State extends ResourceSlice<object>>(
   state: State,
-  action: Answer<EntityOf<State>>,
+  action: SuccessAction<EntityOf<State>>,
   key = 'id',
 ): State => ({
   ...loadedResultsItemReducer(state, action, key),
@@ -181,18 +184,21 @@ export const updatedResultReducer = loadedDataItemReducer;
 
 export const createdResultListReducer = <State extends WithResults>(
   state: State,
-  { data }: Answer<object>,
+  { data }: SuccessAction<object>,
   key = 'id',
 ): State => (data ? { ...state, results: [...state.results, keyOf(data, key)] } : state);
 
 export const createdResultReducer = <State extends WithData<object> & WithResults>(
   state: State,
-  action: Answer<EntityOf<State>>,
+  action: SuccessAction<EntityOf<State>>,
   key = 'id',
 ): State => loadedDataItemReducer(createdResultListReducer(state, action, key), action, key);
 
 /** For slices that are one record: the answer's fields over the held ones. */
-export const createdReducer = <State extends object>(state: State, { data }: Answer<object>): State => ({
+export const createdReducer = <State extends object>(
+  state: State,
+  { data }: SuccessAction<object>,
+): State => ({
   ...state,
   ...data,
 });
@@ -201,16 +207,16 @@ export const updatedReducer = createdReducer;
 
 export const deletedResultListReducer = <State extends WithResults>(
   state: State,
-  action: Answer<unknown>,
+  action: SuccessAction<unknown>,
   key = 'id',
 ): State => {
-  const results = without(state.results, requestKey(action, key));
+  const results = withoutId(state.results, requestKey(action, key));
   return results === state.results ? state : { ...state, results };
 };
 
 export const deletedDataReducer = <State extends WithData<unknown>>(
   state: State,
-  action: Answer<unknown>,
+  action: SuccessAction<unknown>,
   key = 'id',
 ): State => {
   const id = requestKey(action, key);
@@ -221,7 +227,7 @@ export const deletedDataReducer = <State extends WithData<unknown>>(
 
 export const deletedResultReducer = <State extends WithData<unknown> & WithResults>(
   state: State,
-  action: Answer<unknown>,
+  action: SuccessAction<unknown>,
   key = 'id',
 ): State => deletedDataReducer(deletedResultListReducer(state, action, key), action, key);
 
@@ -230,19 +236,19 @@ export const deletedResultReducer = <State extends WithData<unknown> & WithResul
 type Fields = Readonly<Record<string, unknown>>;
 
 /** The same object when a part of the path is missing or `change` changes nothing. */
-function changeAt(holder: Fields, path: readonly string[], change: (held: unknown) => unknown): Fields {
+function changeAt(holder: Fields, path: readonly string[], change: (stored: unknown) => unknown): Fields {
   const [name, ...rest] = path;
-  const held = holder[name];
-  if (rest.length && (typeof held !== 'object' || held === null)) return holder;
-  const changed = rest.length ? changeAt(held as Fields, rest, change) : change(held);
-  return changed === held ? holder : { ...holder, [name]: changed };
+  const stored = holder[name];
+  if (rest.length && (typeof stored !== 'object' || stored === null)) return holder;
+  const changed = rest.length ? changeAt(stored as Fields, rest, change) : change(stored);
+  return changed === stored ? holder : { ...holder, [name]: changed };
 }
 
 function changeParent<State extends WithData<object>>(
   state: State,
   path: string,
   parentId: Id,
-  change: (held: unknown) => unknown,
+  change: (stored: unknown) => unknown,
 ): State {
   const parent = state.data[parentId] as Fields | undefined;
   const changed = parent && changeAt(parent, path.split('.'), change);
@@ -254,7 +260,8 @@ export const addParentPropertyItem = <State extends WithData<object>>(
   path: string,
   value: unknown,
   parentId: Id,
-): State => changeParent(state, path, parentId, (held) => (Array.isArray(held) ? [...held, value] : value));
+): State =>
+  changeParent(state, path, parentId, (stored) => (Array.isArray(stored) ? [...stored, value] : value));
 
 export const deleteParentPropertyItem = <State extends WithData<object>>(
   state: State,
@@ -262,10 +269,10 @@ export const deleteParentPropertyItem = <State extends WithData<object>>(
   value: unknown,
   parentId: Id,
 ): State =>
-  changeParent(state, path, parentId, (held) => {
-    if (!Array.isArray(held)) return null;
-    const position = held.indexOf(value);
-    return position < 0 ? held : held.filter((_, index) => index !== position);
+  changeParent(state, path, parentId, (stored) => {
+    if (!Array.isArray(stored)) return null;
+    const position = stored.indexOf(value);
+    return position < 0 ? stored : stored.filter((_, index) => index !== position);
   });
 
 /** A parent that isn't held yet is created with this one property. */

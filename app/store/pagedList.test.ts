@@ -1,4 +1,4 @@
-import { addRow, noPages, type PagedList, pageOf, removeRows, takePage } from './pagedList';
+import { addRow, emptyPagedList, mergePage, type PagedList, pageOf, removeRows } from './pagedList';
 
 /** "after c: de…" continues behind "c"; without the dots the list ends there. */
 function page(text: string) {
@@ -11,11 +11,11 @@ function page(text: string) {
 }
 
 const load = (list: PagedList, ...pages: string[]) =>
-  pages.reduce((held, text) => takePage(held, page(text)), list);
+  pages.reduce((stored, text) => mergePage(stored, page(text)), list);
 const rowsOf = ({ results }: PagedList) => results.join('');
 const state = (list: PagedList) => `${rowsOf(list)} ${list.pages?.cursor}${list.hasMore ? '…' : ''}`;
 
-const held = load(noPages, 'abc…', 'after c: def…');
+const stored = load(emptyPagedList, 'abc…', 'after c: def…');
 
 test.each([
   ['pages follow each other', ['after f: ghi…'], 'abcdefghi i…'],
@@ -30,11 +30,11 @@ test.each([
   ['… and joins the rows that were kept', ['xyz…', 'after z: wab…'], 'xyzwabcdef b…'],
   ['… while a page behind the former end is dropped', ['xyz…', 'after f: ghi…'], 'xyzabcdef z…'],
 ])('%s', (_what, pages, expected) => {
-  expect(state(load(held, ...pages))).toBe(expected);
+  expect(state(load(stored, ...pages))).toBe(expected);
 });
 
 test('a single record stands behind the pages and moves no cursor', () => {
-  const joined = addRow(addRow(held, 'h'), 'b');
+  const joined = addRow(addRow(stored, 'h'), 'b');
   expect(state(joined)).toBe('abcdefh f…');
   expect(state(load(joined, 'after f: ghi…'))).toBe('abcdefghi i…');
   expect(state(load(joined, 'after f: gi'))).toBe('abcdefgi i');
@@ -42,19 +42,19 @@ test('a single record stands behind the pages and moves no cursor', () => {
 
 test('one that came while the last page was on its way stays, which an older one does not', () => {
   jest.spyOn(Date, 'now').mockReturnValue(5);
-  const joined = addRow(held, 'h');
-  const lastPage = (askedAt: number) => rowsOf(takePage(joined, { ...page('ab'), askedAt }));
+  const joined = addRow(stored, 'h');
+  const lastPage = (requestedAt: number) => rowsOf(mergePage(joined, { ...page('ab'), requestedAt }));
   expect([lastPage(4), lastPage(6)]).toEqual(['abh', 'ab']);
   jest.restoreAllMocks();
 });
 
 test('a row that leaves takes no place in the pages, and the one on its way still follows it', () => {
-  const left = removeRows(held, (id) => ['c', 'f'].includes(String(id)));
+  const left = removeRows(stored, (id) => ['c', 'f'].includes(String(id)));
   expect(state(left)).toBe('abde f…');
   expect(state(load(left, 'after f: ghi…'))).toBe('abdeghi i…');
-  expect(removeRows(held, (id) => id === 'x')).toBe(held);
+  expect(removeRows(stored, (id) => id === 'x')).toBe(stored);
 });
 
 test('the first page of a run replaces what an earlier one has left', () => {
-  expect(state(load({ ...noPages, results: ['x', 'y', 'b'] }, 'abc…'))).toBe('abc c…');
+  expect(state(load({ ...emptyPagedList, results: ['x', 'y', 'b'] }, 'abc…'))).toBe('abc c…');
 });

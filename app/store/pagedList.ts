@@ -2,7 +2,7 @@ import type { ApiSuccess } from '../actions/actionTypes';
 import { isRecord } from '../model/isRecord';
 import { idsOf, uniqueArray } from '../model/lists';
 import type { Id } from '../model/records/common';
-import { textIds } from '../model/textIds';
+import { stringifyIds } from '../model/stringifyIds';
 import {
   basePaginatedInitialResultListState,
   type ListReply,
@@ -18,10 +18,10 @@ export interface PagedList extends WithResults, Paging {
   /** The rows that pages have brought come first: so many, the last page ending at `cursor`. Absent before the first. */
   pages?: { length: number; cursor?: Id };
   /** When single records came, in ms: a page that was asked for before doesn't know of them. */
-  joined?: Readonly<Record<Id, number>>;
+  addedAt?: Readonly<Record<Id, number>>;
 }
 
-export const noPages: PagedList = basePaginatedInitialResultListState;
+export const emptyPagedList: PagedList = basePaginatedInitialResultListState;
 
 interface Page extends Paging {
   ids: readonly Id[];
@@ -29,12 +29,12 @@ interface Page extends Paging {
   after?: Id;
   /** The last record of the answer. */
   cursor?: Id;
-  askedAt?: number;
+  requestedAt?: number;
 }
 
-type Answer = Pick<ApiSuccess<ListReply<{ id: Id }>>, 'data' | 'requestData' | 'askedAt'>;
+type PageSuccess = Pick<ApiSuccess<ListReply<{ id: Id }>>, 'data' | 'requestData' | 'requestedAt'>;
 
-export const pageOf = ({ data, requestData, askedAt }: Answer): Page => {
+export const pageOf = ({ data, requestData, requestedAt }: PageSuccess): Page => {
   const ids = idsOf(data?.results);
   return {
     ids,
@@ -42,12 +42,12 @@ export const pageOf = ({ data, requestData, askedAt }: Answer): Page => {
     cursor: ids.at(-1),
     hasMore: data?.hasMore ?? null,
     count: data?.count ?? 0,
-    askedAt,
+    requestedAt,
   };
 };
 
 /** How many loaded rows stand before the page; undefined when the list has no such place any more. */
-function placeOf({ results, pages }: PagedList, after: Id | undefined) {
+function countRowsBefore({ results, pages }: PagedList, after: Id | undefined) {
   if (after === undefined) return 0;
   if (!pages) return undefined;
   if (after === pages.cursor) return pages.length;
@@ -58,46 +58,46 @@ function placeOf({ results, pages }: PagedList, after: Id | undefined) {
  * A page takes the place of the rows from its first to its last, also of those that the server no longer lists there.
  * What follows stays, unless the page ends the list. An outdated page changes nothing.
  */
-export function takePage<List extends PagedList>(list: List, page: Page): List {
-  const place = placeOf(list, page.after);
-  if (place === undefined) return list;
+export function mergePage<List extends PagedList>(list: List, page: Page): List {
+  const start = countRowsBefore(list, page.after);
+  if (start === undefined) return list;
   const { results, pages = { length: 0 } } = list;
   const { count, hasMore } = page;
   const isLast = hasMore === false || page.cursor === undefined;
 
-  const before = results.slice(0, place);
+  const before = results.slice(0, start);
   const added = uniqueArray(page.ids).filter((id) => !before.includes(id));
   const upToPage = [...before, ...added];
   const ownPages = { length: upToPage.length, cursor: page.cursor ?? page.after };
-  const isListed = new Set(upToPage);
+  const listedIds = new Set(upToPage);
   // What an earlier run has left counts for nothing once this one has loaded.
   if (isLast || !list.pages) {
-    const { askedAt = Number.POSITIVE_INFINITY } = page;
-    const news = results.filter((id) => !isListed.has(id) && (list.joined?.[id] ?? 0) > askedAt);
-    return { ...list, count, hasMore, results: [...upToPage, ...news], pages: ownPages };
+    const { requestedAt = Number.POSITIVE_INFINITY } = page;
+    const addedSince = results.filter((id) => !listedIds.has(id) && (list.addedAt?.[id] ?? 0) > requestedAt);
+    return { ...list, count, hasMore, results: [...upToPage, ...addedSince], pages: ownPages };
   }
 
-  const behind = results.slice(place, pages.length);
-  const reach = Math.max(...added.map((id) => behind.indexOf(id)), -1) + 1;
-  const rest = behind.slice(reach).filter((id) => !isListed.has(id));
-  const single = results.slice(pages.length).filter((id) => !isListed.has(id));
+  const rowsBehind = results.slice(start, pages.length);
+  const overlapEnd = Math.max(...added.map((id) => rowsBehind.indexOf(id)), -1) + 1;
+  const rest = rowsBehind.slice(overlapEnd).filter((id) => !listedIds.has(id));
+  const single = results.slice(pages.length).filter((id) => !listedIds.has(id));
   const next = { ...list, count, results: [...upToPage, ...rest, ...single] };
-  if (rest.length && reach) {
+  if (rest.length && overlapEnd) {
     // Something may have joined at the end, such as a conversation that another phone has taken out of the archive.
-    const goesOn = list.hasMore || count > next.results.length;
-    return { ...next, hasMore: goesOn, pages: { ...pages, length: upToPage.length + rest.length } };
+    const hasMoreRows = list.hasMore || count > next.results.length;
+    return { ...next, hasMore: hasMoreRows, pages: { ...pages, length: upToPage.length + rest.length } };
   }
   // Without a row in common there may be others in between, which the next page brings. One that is on its way still
   // follows the former cursor, whose row may have left the end.
-  const endsAsBefore = page.cursor === behind.at(-1);
+  const endsAsBefore = page.cursor === rowsBehind.at(-1);
   return { ...next, hasMore, pages: endsAsBefore ? { ...ownPages, cursor: pages.cursor } : ownPages };
 }
 
 /** One record of its own accord, behind the pages; the same list when it stands there already. */
-export function addRow<List extends WithResults & Pick<PagedList, 'joined'>>(list: List, id: Id): List {
+export function addRow<List extends WithResults & Pick<PagedList, 'addedAt'>>(list: List, id: Id): List {
   if (list.results.includes(id)) return list;
   const longer = { ...list, results: [...list.results, id] };
-  return 'hasMore' in list ? { ...longer, joined: { ...list.joined, [id]: Date.now() } } : longer;
+  return 'hasMore' in list ? { ...longer, addedAt: { ...list.addedAt, [id]: Date.now() } } : longer;
 }
 
 /** The same list when it has none of them. */
@@ -117,11 +117,11 @@ export function removeRows<List extends WithResults & Pick<PagedList, 'pages'>>(
  * Stored lists as a new run begins with them: their pages count as not loaded, so its first load refreshes them. An earlier
  * version may have kept ids as numbers.
  */
-export const ofEarlierRun = <State extends object>(slices: State): State =>
+export const resetPaging = <State extends object>(slices: State): State =>
   Object.fromEntries(
-    Object.entries(textIds(slices)).map(([name, slice]) => {
-      if (!isRecord(slice) || !('pages' in slice || 'joined' in slice)) return [name, slice];
-      const { pages: _pages, joined: _joined, ...list } = slice;
+    Object.entries(stringifyIds(slices)).map(([name, slice]) => {
+      if (!isRecord(slice) || !('pages' in slice || 'addedAt' in slice)) return [name, slice];
+      const { pages: _pages, addedAt: _joined, ...list } = slice;
       return [name, list];
     }),
   ) as State;

@@ -31,7 +31,7 @@ function completePhoto(conversation: Conversation, fileId: string, publicId: str
   const completed = { ...message, photo: { ...stored, publicId, uploading: false } };
   return {
     ...conversation,
-    results: conversation.results.map((held, index) => (index === position ? completed : held)),
+    results: conversation.results.map((existing, index) => (index === position ? completed : existing)),
   };
 }
 
@@ -47,9 +47,9 @@ export function completePhotoMessage<State extends PhotoTrees>(state: State, { d
       ? (['sitter', upload.ownerId] as const)
       : (['owner', upload.sitterId] as const);
   const { conversations } = state.api[side];
-  const held = conversations[contactId ?? ''];
-  const conversation = completePhoto(held ?? noMessages, data.file_id, publicIdOf(data.file?.file ?? ''));
-  if (conversation === held) return state;
+  const existing = conversations[contactId ?? ''];
+  const conversation = completePhoto(existing ?? noMessages, data.file_id, publicIdOf(data.file?.file ?? ''));
+  if (conversation === existing) return state;
   const changed = { ...conversations, [contactId ?? '']: conversation };
   return { ...state, api: { ...state.api, [side]: { ...state.api[side], conversations: changed } } };
 }

@@ -4,9 +4,9 @@ import { AppConfig } from '../config/AppConfig';
 import { createApiReducer } from './api/root';
 import { createAppReducer } from './app/root';
 import { medias } from './medias';
-import { isOlderRecordHeld, lookForOlderRecord } from './persistence/olderLayout';
+import { hasOlderRecord, lookForOlderRecord } from './persistence/olderLayout';
 import { persisted } from './persistence/persisted';
-import { untilOthersAreRead } from './persistence/records';
+import { waitForOtherReads } from './persistence/records';
 import { completePhotoMessage, type UploadedPiece } from './photoMessages';
 import { createSettingsReducer } from './settings';
 import type { StoreReducer } from './slice';
@@ -25,7 +25,7 @@ export type OwnState = { [Key in keyof Trees]: ReturnType<Trees[Key]> };
 type ExtraReducers<Extra> = { [Key in keyof Extra]: StoreReducer<Extra[Key]> };
 
 /** Records of earlier versions don't tell who has written what they hold: the member whose account is among them. */
-function nameWriter<State extends OwnState>(restored: State): State {
+function addDraftsWriter<State extends OwnState>(restored: State): State {
   const { app, api } = restored;
   const draftsWriter = app.draftsWriter || String(api.account.details.id ?? '');
   return { ...restored, app: { ...app, draftsWriter } };
@@ -44,10 +44,10 @@ export function createRootReducer<Extra extends object = object>(
     : persisted('root', combined, {
         // Its record holds no tree: its presence marks the present layout of the storage.
         keeps: [],
-        restore: nameWriter,
+        restore: addDraftsWriter,
         // Read last, so that `initialized` speaks for every tree.
-        beforeReading: () => untilOthersAreRead().then(lookForOlderRecord),
-        isHeldBack: isOlderRecordHeld,
+        beforeReading: () => waitForOtherReads().then(lookForOlderRecord),
+        isPostponed: hasOlderRecord,
       });
 
   return (state, action) => {

@@ -20,7 +20,7 @@ test('flags of a sit are added to those set before', () => {
 
 test('dates that have lost their sitter forget what was closed and done when they were agreed', () => {
   const flags = { sitAgreedOwnerClosed: true, sitAgreedClosed: true, notifiedOtherApplicants: true };
-  const held = reduce(
+  const stored = reduce(
     initialState,
     app.updateAssignmentStatus({ data: { id: '5', ...flags, requestReviewClosed: true } }),
   );
@@ -29,7 +29,7 @@ test('dates that have lost their sitter forget what was closed and done when the
     { type: api.owner.loadOpenAssignments.SUCCESS, data: { results: [{ id: '5' }] } },
     actions.app.sitter.unconfirmApplication({ data: { assignmentId: '5' } }),
   ]) {
-    expect(reduce(held, lost).assignmentStatus).toEqual({ 5: { id: '5', requestReviewClosed: true } });
+    expect(reduce(stored, lost).assignmentStatus).toEqual({ 5: { id: '5', requestReviewClosed: true } });
   }
 });
 
@@ -49,8 +49,8 @@ test.each([
 });
 
 test('saved searches that are gone take their counts along', () => {
-  const held = { ...initialState, savedSearch: { 1: { total: 1 }, 2: { total: 2 }, 3: { total: 3 } } };
-  const listed = reduce(held, {
+  const stored = { ...initialState, savedSearch: { 1: { total: 1 }, 2: { total: 2 }, 3: { total: 3 } } };
+  const listed = reduce(stored, {
     type: api.search.loadListingsSavedSearch.SUCCESS,
     data: { results: [{ id: 2 }, { id: 3 }] },
   });

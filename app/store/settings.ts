@@ -82,13 +82,17 @@ const merge =
     [key]: { ...state[key], ...data },
   });
 
-const AGREED: readonly SitPrompt[] = ['notifiedOtherApplicants', 'sitAgreedOwnerClosed', 'sitAgreedClosed'];
+const AGREEMENT_PROMPTS: readonly SitPrompt[] = [
+  'notifiedOtherApplicants',
+  'sitAgreedOwnerClosed',
+  'sitAgreedClosed',
+];
 
 /** The dates have lost their sitter. What was closed or done when they were agreed comes again with the next one. */
-function forgetSitter(state: DeviceSettings, id: Id | undefined): DeviceSettings {
+function resetAgreementPrompts(state: DeviceSettings, id: Id | undefined): DeviceSettings {
   const flags = state.assignmentStatus[id ?? ''];
   if (!flags || id === undefined) return state;
-  const kept = Object.entries(flags).filter(([name]) => !AGREED.includes(name as SitPrompt));
+  const kept = Object.entries(flags).filter(([name]) => !AGREEMENT_PROMPTS.includes(name as SitPrompt));
   if (kept.length === Object.keys(flags).length) return state;
   return { ...state, assignmentStatus: { ...state.assignmentStatus, [id]: Object.fromEntries(kept) } };
 }
@@ -142,12 +146,12 @@ const deviceSettings = createSlice(initialState, {
   },
 
   [api.owner.unconfirmConfirmedAssignment.SUCCESS]: (state, { requestData }: ApiSuccess) =>
-    forgetSitter(state, requestData?.id),
+    resetAgreementPrompts(state, requestData?.id),
   // Taken back on another phone, or on the site.
   [api.owner.loadOpenAssignments.SUCCESS]: (state, { data }: ApiSuccess<ListReply<{ id: Id }>>) =>
-    idsOf(data?.results).reduce(forgetSitter, state),
+    idsOf(data?.results).reduce(resetAgreementPrompts, state),
   [sitterApp.unconfirmApplication.REQUEST]: (state, { data }: AppAction<{ assignmentId: Id }>) =>
-    forgetSitter(state, data.assignmentId),
+    resetAgreementPrompts(state, data.assignmentId),
 
   [app.setNewResultsForSavedSearch.REQUEST]: (state, { data }: AppAction<{ id: Id; total: number }>) => ({
     ...state,
@@ -167,9 +171,9 @@ const deviceSettings = createSlice(initialState, {
   },
   [api.search.loadListingsSavedSearch.SUCCESS]: (state, { data }: ApiSuccess<ListReply<{ id: Id }>>) => {
     const listed = new Set(data?.results.map(({ id }) => String(id)));
-    const held = Object.entries(state.savedSearch);
-    const kept = held.filter(([id]) => listed.has(id));
-    return kept.length === held.length ? state : { ...state, savedSearch: Object.fromEntries(kept) };
+    const stored = Object.entries(state.savedSearch);
+    const kept = stored.filter(([id]) => listed.has(id));
+    return kept.length === stored.length ? state : { ...state, savedSearch: Object.fromEntries(kept) };
   },
   [api.search.deleteListingsSavedSearch.SUCCESS]: (state, { requestData }: ApiSuccess) => {
     const savedSearch = withoutRecord(state.savedSearch, requestData?.id);

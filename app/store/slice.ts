@@ -24,11 +24,11 @@ export function createSlice<State>(
   initialState: State,
   handlers: Handlers<NoInfer<State>>,
 ): StoreReducer<State> {
-  const forget = handlers[logout.REQUEST] ?? (() => initialState);
-  const table: Handlers<State> = { [logout.REQUEST]: forget, [forgetMember.REQUEST]: forget, ...handlers };
+  const reset = handlers[logout.REQUEST] ?? (() => initialState);
+  const table: Handlers<State> = { [logout.REQUEST]: reset, [forgetMember.REQUEST]: reset, ...handlers };
   return (state = initialState, action) => {
-    const answer = table[action.type];
-    return answer ? answer(state, action) : state;
+    const handler = table[action.type];
+    return handler ? handler(state, action) : state;
   };
 }
 
@@ -37,12 +37,12 @@ export const whenAny = <State>(types: readonly string[], handler: Handler<State>
   Object.fromEntries(types.map((type) => [type, handler]));
 
 /** A tree whose root answers some actions itself; those never reach the slices below it. */
-export function answerFirst<State>(
+export function withRootHandlers<State>(
   handlers: Handlers<State>,
   slices: StoreReducer<State>,
 ): StoreReducer<State> {
   return (state, action) => {
-    const answer = handlers[action.type];
-    return answer ? answer(state ?? slices(undefined, action), action) : slices(state, action);
+    const handler = handlers[action.type];
+    return handler ? handler(state ?? slices(undefined, action), action) : slices(state, action);
   };
 }

@@ -6,7 +6,7 @@ const sizeOf = (texts: Iterable<string>) =>
 export function androidStorage(limit = 6) {
   let entries = new Map<string, string>();
   return {
-    held: () => entries,
+    getEntries: () => entries,
     async getItem(key: string) {
       const text = entries.get(key) ?? null;
       if (text && sizeOf([text]) > 2 * MB) throw new Error('Row too big to fit into CursorWindow');

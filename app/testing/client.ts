@@ -16,11 +16,11 @@ import { cookies } from '../platform/cookies';
 import { keyValueStorage } from '../platform/keyValueStorage';
 import { configureStore } from '../shell/configureStore';
 import { writeStoreNow } from '../store/persistence/records';
-import { type Like, only } from './only';
+import { type ActionKind, actionsOfType } from './actionsOfType';
 
 /** Long enough for everything that only waits for this computer. */
-const QUIET_TURNS = 20;
-const turn = () => new Promise(setImmediate);
+const IDLE_TICKS = 20;
+const nextTick = () => new Promise(setImmediate);
 
 /** One run of the app without its screens: the real store and workflows, over what storage holds. */
 export function startClient({ withWorkflows = true } = {}) {
@@ -34,7 +34,8 @@ export function startClient({ withWorkflows = true } = {}) {
   const state = () => store.getState();
   const run = <Result>(saga: () => Generator<unknown, Result>): Promise<Result> =>
     sagas.run(saga as Saga).toPromise();
-  const of = <Action extends { type: string } = AppAction>(like: Like<Action>) => only(seen, like);
+  const dispatchedLike = <Action extends { type: string } = AppAction>(kind: ActionKind<Action>) =>
+    actionsOfType(seen, kind);
   const requests = (status: ApiStatus) =>
     seen.filter(({ type, actionKey }) => actionKey && type.endsWith(`$${status}$`)).length;
 
@@ -48,12 +49,12 @@ export function startClient({ withWorkflows = true } = {}) {
     perform: (action: AppAction<object>) => run(() => perform(action)),
 
     /** What was dispatched under the action's type, oldest first. */
-    dispatched: of,
+    dispatched: dispatchedLike,
     /** Everything that was dispatched, for where the order between kinds matters. */
     seen: seen as readonly UnknownAction[],
-    toasts: () => of(actions.app.showToastMessage).map(({ data }) => data.message),
-    popups: () => of(actions.app.showAcknowledgeMessage).map(({ data }) => data),
-    events: () => of(actions.app.trackAnalyticsEvent).map(({ data }) => data.type),
+    toasts: () => dispatchedLike(actions.app.showToastMessage).map(({ data }) => data.message),
+    popups: () => dispatchedLike(actions.app.showAcknowledgeMessage).map(({ data }) => data),
+    events: () => dispatchedLike(actions.app.trackAnalyticsEvent).map(({ data }) => data.type),
 
     flow: () => getActiveFlowRoot(state().navigation).flowSceneName,
     scene: () => getLastRouteInActiveFlowScene(state().navigation)?.routeName,
@@ -76,10 +77,10 @@ export function startClient({ withWorkflows = true } = {}) {
 
     /** Waits until nothing is under way but what waits for a clock. */
     async settled() {
-      for (let quiet = 0; quiet < QUIET_TURNS; quiet += 1) {
+      for (let idleTicks = 0; idleTicks < IDLE_TICKS; idleTicks += 1) {
         const before = seen.length;
-        await turn();
-        if (seen.length !== before || requests('REQUESTED') > requests('DONE')) quiet = 0;
+        await nextTick();
+        if (seen.length !== before || requests('REQUESTED') > requests('DONE')) idleTicks = 0;
       }
     },
 
@@ -90,9 +91,9 @@ export function startClient({ withWorkflows = true } = {}) {
     },
 
     async signIn(username: string, password = PASSWORD) {
-      const answer = await client.perform(actions.app.authenticate({ data: { username, password } }));
+      const done = await client.perform(actions.app.authenticate({ data: { username, password } }));
       await client.settled();
-      return answer;
+      return done;
     },
   };
   return client;
@@ -101,7 +102,7 @@ export function startClient({ withWorkflows = true } = {}) {
 export type Client = ReturnType<typeof startClient>;
 
 /** A store with the tasks of one watcher alone, and no server: what they hand over is recorded and goes no further. */
-export function startAlone(watcher: () => Generator, ...earlier: UnknownAction[]) {
+export function startWatcher(watcher: () => Generator, ...earlier: UnknownAction[]) {
   const client = startClient({ withWorkflows: false });
   for (const action of earlier) client.store.dispatch(action);
   client.run(watcher);
@@ -109,22 +110,22 @@ export function startAlone(watcher: () => Generator, ...earlier: UnknownAction[]
 }
 
 /** Dispatches as a scene does, and waits for all that follows. */
-export async function act(client: Client, ...dispatched: UnknownAction[]) {
+export async function dispatchAndSettle(client: Client, ...dispatched: UnknownAction[]) {
   for (const action of dispatched) client.store.dispatch(action);
   await client.settled();
 }
 
 /** The server carries out the next change, and nobody hears of it. */
-export function loseAnswerOnce(andThen = () => {}) {
+export function loseReplyOnce(andThen = () => {}) {
   const { request } = axios;
   const sending = jest.spyOn(axios, 'request');
   const lose = async (config: AxiosRequestConfig) => {
-    const answer = request(config);
+    const reply = request(config);
     if (config.method === 'get') {
       sending.mockImplementationOnce(lose);
-      return answer;
+      return reply;
     }
-    await answer;
+    await reply;
     andThen();
     throw new Error('Network Error');
   };
@@ -132,17 +133,17 @@ export function loseAnswerOnce(andThen = () => {}) {
 }
 
 /** Whatever the server says comes too late for who waits only so long, as for a look that follows a change. */
-export function loseLookPatience() {
+export function timeOutDeliveryChecks() {
   const { setTimeout: wait } = globalThis;
-  const soon = (run: () => void, ms?: number) => wait(run, ms === 6000 ? 0 : ms);
-  jest.spyOn(globalThis, 'setTimeout').mockImplementation(soon as typeof setTimeout);
+  const shortTimeout = (run: () => void, ms?: number) => wait(run, ms === 6000 ? 0 : ms);
+  jest.spyOn(globalThis, 'setTimeout').mockImplementation(shortTimeout as typeof setTimeout);
 }
 
 /**
  * Lets the first requests that `action` sends wait at the server. Gives the function that lets them be answered: from what
  * the server has by then, or, if they are `late`, had when they came.
  */
-export async function answerLate(
+export async function delayReplies(
   { client, control }: { client: Client; control: () => Sandbox['control'] },
   { path, times = 1, effect = 'stall' }: { path: string; times?: number; effect?: 'stall' | 'late' },
   action: UnknownAction,
@@ -221,7 +222,7 @@ export function clientsForTests(world: WorldName = 'default') {
       return current;
     },
     /** Keeps an operation waiting until the app gives it up, which it then does after a moment. */
-    neverAnswer(path: string) {
+    neverReply(path: string) {
       sandbox.control.fail({ path, effect: 'stall' });
       // All others keep their time, or a busy computer would fail them as well.
       axios.interceptors.request.use((config) =>

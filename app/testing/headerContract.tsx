@@ -3,20 +3,20 @@ import type { ReactElement } from 'react';
 import { Animated, type LayoutChangeEvent, StyleSheet, Text } from 'react-native';
 import type { ScrollCallbacks } from '../design/scrolling/scrollCallbacks';
 import { nativeOffset } from '../design/scrolling/scrolling';
-import type { Answer } from '../selectors/app/progress';
-import { answers } from './answers';
+import type { LoadState } from '../selectors/app/progress';
+import { loadStates } from './loadStates';
 
 type ContainerProps = ScrollCallbacks & {
   scrollY?: Animated.Value;
   headerMaxSize?: number;
   footerSize?: number;
-  answer?: Answer;
+  loadState?: LoadState;
 };
 
-const followed = jest.fn();
+const receivedScrollY = jest.fn();
 
 function Header({ scrollY }: { scrollY?: Animated.Value; onLayout?: (event: LayoutChangeEvent) => void }) {
-  followed(scrollY);
+  receivedScrollY(scrollY);
   return <Text>header</Text>;
 }
 
@@ -35,18 +35,20 @@ export const scrolledTo = (y: number) => ({
   },
 });
 
-/** What scenes rely on in every container that scrolls under a header. `draw` shows the text "content" in it. */
-export function testHeaderContract(draw: (header: ReactElement, props: ContainerProps) => ReactElement) {
+/** What scenes rely on in every container that scrolls under a header. `renderContainer` shows the text "content" in it. */
+export function testHeaderContract(
+  renderContainer: (header: ReactElement, props: ContainerProps) => ReactElement,
+) {
   test('the header stands over the content and follows its offset', async () => {
     const scrollY = new Animated.Value(0);
     const onScroll = jest.fn();
     const onMomentumScrollEnd = jest.fn();
     const props = { scrollY, onScroll, onMomentumScrollEnd, headerMaxSize: 144, footerSize: 100 };
-    await render(draw(<Header />, props));
+    await render(renderContainer(<Header />, props));
 
     expect(scroller().queryAll(({ children }) => children.includes('content'))).toHaveLength(1);
     expect(scroller().queryAll(({ children }) => children.includes('header'))).toHaveLength(0);
-    expect(followed).toHaveBeenLastCalledWith(scrollY);
+    expect(receivedScrollY).toHaveBeenLastCalledWith(scrollY);
     expect(StyleSheet.flatten(scroller().props.contentContainerStyle)).toMatchObject({
       paddingTop: 144,
       paddingBottom: 100,
@@ -69,15 +71,15 @@ export function testHeaderContract(draw: (header: ReactElement, props: Container
         <Text>beside</Text>
       </>
     );
-    const { rerender } = await render(draw(beside, {}));
-    expect(followed).toHaveBeenLastCalledWith(expect.any(Animated.Value));
-    await rerender(draw(<Header onLayout={onLayout} />, {}));
+    const { rerender } = await render(renderContainer(beside, {}));
+    expect(receivedScrollY).toHaveBeenLastCalledWith(expect.any(Animated.Value));
+    await rerender(renderContainer(<Header onLayout={onLayout} />, {}));
     await fireEvent(screen.getByText('header'), 'layout', {});
     expect(onLayout).toHaveBeenCalledTimes(1);
   });
 
   test('while it loads, the loader stands in place of the content and the header stays', async () => {
-    await render(draw(<Header />, { answer: answers.loading }));
+    await render(renderContainer(<Header />, { loadState: loadStates.loading }));
     expect(screen.getByRole('progressbar')).toBeTruthy();
     expect(screen.queryByText('content')).toBeNull();
     expect(screen.getByText('header')).toBeTruthy();

@@ -9,19 +9,19 @@ const watchers = new Set<() => void>();
 
 function setPresented(controllers: readonly Controller[]) {
   presented = controllers;
-  for (const tell of watchers) tell();
+  for (const notify of watchers) notify();
 }
 
-function watch(tell: () => void) {
-  watchers.add(tell);
-  return () => void watchers.delete(tell);
+function watch(notify: () => void) {
+  watchers.add(notify);
+  return () => void watchers.delete(notify);
 }
 
 /** Refused in silence, and for good, while anything else is open or moves. */
-function present(controller: Controller, over: Controller | undefined, time: number, done?: () => void) {
+function present(controller: Controller, parent: Controller | undefined, time: number, done?: () => void) {
   // It ends the app, or lies over it invisibly from then on.
   if (presented.includes(controller)) throw new Error('Asked for a dialog that has not gone yet');
-  if (presented.at(-1) !== over || presented.some(({ moves }) => moves)) return;
+  if (presented.at(-1) !== parent || presented.some(({ moves }) => moves)) return;
   controller.moves = true;
   setPresented([...presented, controller]);
   setTimeout(() => {
@@ -63,7 +63,7 @@ type Props = Omit<ModalProps, 'onShow' | 'onDismiss'> & { onShow?(): void; onDis
 /** The native half of React Native's `Modal`, as `RCTModalHostViewComponentView.mm` has it. */
 function ModalHostView({ children, ...props }: Props) {
   const { visible = false, animationType } = props;
-  const over = useContext(Presenter);
+  const parent = useContext(Presenter);
   const [controller] = useState<Controller>({});
   const isOnScreen = useSyncExternalStore(watch, () => presented.includes(controller));
   const emitter = useRef<Props | null>(null);
@@ -74,7 +74,7 @@ function ModalHostView({ children, ...props }: Props) {
     emitter.current = props;
     if (visible === isPresented.current) return;
     isPresented.current = visible;
-    if (visible) present(controller, over, time, () => emitter.current?.onShow?.());
+    if (visible) present(controller, parent, time, () => emitter.current?.onShow?.());
     else dismiss(controller, time, () => emitter.current?.onDismiss?.());
   });
   useLayoutEffect(

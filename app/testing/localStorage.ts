@@ -1,11 +1,11 @@
 /** A browser's key-value storage, which Node.js lacks, over what is held already. */
-export const storageOf = (held: Map<string, string>) => ({
+export const storageOf = (entries: Map<string, string>) => ({
   get length() {
-    return held.size;
+    return entries.size;
   },
-  key: (index: number) => [...held.keys()][index] ?? null,
-  getItem: (key: string) => held.get(key) ?? null,
-  setItem: (key: string, text: string) => void held.set(key, String(text)),
-  removeItem: (key: string) => void held.delete(key),
-  clear: () => held.clear(),
+  key: (index: number) => [...entries.keys()][index] ?? null,
+  getItem: (key: string) => entries.get(key) ?? null,
+  setItem: (key: string, text: string) => void entries.set(key, String(text)),
+  removeItem: (key: string) => void entries.delete(key),
+  clear: () => entries.clear(),
 });

@@ -1,5 +1,5 @@
 import { actions, actionsSettings } from '../actions/actions';
-import { serve } from '../actions/requests/serve';
+import { handleAction } from '../actions/requests/handleAction';
 import { useAppDispatch } from '../hooks/useAppDispatch';
 import { useProgress } from '../hooks/useProgress';
 import {
@@ -65,9 +65,9 @@ export const swapped: SceneRoutes<'dashboard'> = { Dashboard: () => Listing };
 export const lacking: SceneRoutes<'dashboard'> = {};
 
 export function binding() {
-  serve(actions.app.owner.loadListing, () => loadListing);
+  handleAction(actions.app.owner.loadListing, () => loadListing);
   // @ts-expect-error: a task that needs other data than its action carries
-  serve(actions.app.owner.loadNewConversation, () => loadListing);
+  handleAction(actions.app.owner.loadNewConversation, () => loadListing);
 }
 
 export function useSending(state: RootState) {

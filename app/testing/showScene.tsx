@@ -10,11 +10,11 @@ import { getActiveFlowRoot } from '../model/navigation/navigationState';
 import type { ParamsOf, RouteParams, SceneTarget } from '../model/navigation/params';
 import type { SceneName } from '../model/navigation/scenes';
 import { selectors } from '../selectors/selectors';
-import { followUncovering } from '../shell/listeners/absences';
+import { reloadUncoveredScenes } from '../shell/listeners/absences';
 import { scenes } from '../shell/navigation/scenes';
 import { type clientsForTests, startClient } from './client';
 
-type Setting = {
+type Options = {
   /** From `clientsForTests()`: the workflows run, against its sandbox. Without it the store stands alone. */
   clients?: ReturnType<typeof clientsForTests>;
   /** The e-mail address of the member of that sandbox who has signed in. */
@@ -39,7 +39,7 @@ function Stack({ from }: { from: number }) {
 }
 
 /** For `findBy…`, in ms: a busy computer takes its time. By a stopped clock what comes late must still be noticed. */
-const patience = () => ('clock' in setTimeout ? 1_000 : 10_000);
+const findTimeout = () => ('clock' in setTimeout ? 1_000 : 10_000);
 
 /**
  * Opens a scene over the real store and draws it, and later whatever it opens; the scenes beneath are not drawn. It
@@ -48,9 +48,9 @@ const patience = () => ('clock' in setTimeout ? 1_000 : 10_000);
 export async function showScene<Name extends SceneName>(
   scene: Name,
   params: ParamsOf<Name>,
-  { clients, member, after = [] }: Setting = {},
+  { clients, member, after = [] }: Options = {},
 ) {
-  configure({ asyncUtilTimeout: patience() });
+  configure({ asyncUtilTimeout: findTimeout() });
   const client = clients ? await clients.start() : startClient({ withWorkflows: false });
   const { store } = client;
   if (member) {
@@ -59,7 +59,7 @@ export async function showScene<Name extends SceneName>(
     if (!selectors.getSession(client.state()).token) throw new Error(`${member} could not sign in`);
   }
   for (const action of after) store.dispatch(action);
-  followUncovering(store);
+  reloadUncoveredScenes(store);
 
   const target = { scene, params: { transition: 'fadeSlide', ...params } } as SceneTarget;
   store.dispatch(actions.app.navigation.navigateTo(target));

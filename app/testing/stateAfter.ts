@@ -12,9 +12,10 @@ const reduce = createRootReducer(
 ) as unknown as StoreReducer<RootState>;
 
 /** What the store holds after these actions, without workflows and without a server. */
-export const changed = (state: RootState, ...dispatched: UnknownAction[]) => dispatched.reduce(reduce, state);
+export const reduceActions = (state: RootState, ...dispatched: UnknownAction[]) =>
+  dispatched.reduce(reduce, state);
 export const stateAfter = (...dispatched: UnknownAction[]) =>
-  changed(reduce(undefined, { type: '' }), ...dispatched);
+  reduceActions(reduce(undefined, { type: '' }), ...dispatched);
 
 /** The outcome of a request, as the request workflow dispatches it. */
 export const outcome = (

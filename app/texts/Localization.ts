@@ -1,9 +1,9 @@
 import { countryISOToCurrency } from './currencies';
 import {
   fillTemplate,
+  getOwnValue,
   isList,
   type NamedValues,
-  ownEntry,
   type TemplateValue,
   type Values,
 } from './fillTemplate';
@@ -100,15 +100,17 @@ export class Localization {
   multipleSelector(variants: Choice | RowTable, values: Values) {
     if (isRowTable(variants)) {
       const row = variants.values.find((cells) =>
-        variants.keys.every((key, index) => cells[index] === null || cells[index] === ownEntry(values, key)),
+        variants.keys.every(
+          (key, index) => cells[index] === null || cells[index] === getOwnValue(values, key),
+        ),
       );
       return row ? String(row.at(-1)) : null;
     }
     // A count of zero selects nothing; a zero given by position does.
-    const selector = isList(values) ? values[0] : ownEntry(values, 'count') || undefined;
+    const selector = isList(values) ? values[0] : getOwnValue(values, 'count') || undefined;
     const isSelector = typeof selector === 'string' || typeof selector === 'number';
-    const variant = isSelector ? ownEntry(variants, String(selector)) : undefined;
-    return (variant ?? ownEntry(variants, '_')) as string | undefined;
+    const variant = isSelector ? getOwnValue(variants, String(selector)) : undefined;
+    return (variant ?? getOwnValue(variants, '_')) as string | undefined;
   }
 
   formatNumber(number: number, options?: Intl.NumberFormatOptions) {

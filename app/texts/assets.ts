@@ -85,12 +85,12 @@ export const images = pictures({
   appEnjoy: require('../assets/generated/img/app-feedback/app-enjoy.png'),
 });
 
-const packaged = new Set<unknown>(Object.values(images));
+const bundledPictures = new Set<unknown>(Object.values(images));
 
 /**
  * Tells a picture packaged with the app from one that a server sends. The bundler of a phone makes packaged
  * pictures numbers, that of a browser makes them records.
  */
 export function isStaticPicture(source: unknown): source is ImageSourcePropType {
-  return typeof source === 'number' || packaged.has(source);
+  return typeof source === 'number' || bundledPictures.has(source);
 }

@@ -12,19 +12,19 @@ export function fillTemplate(template: string, values: Values): string {
   let next = 0;
   return template.replace(PLACEHOLDER, (placeholder, name: string | undefined, form: string | undefined) => {
     if (!form) return '%';
-    if (name) return written(ownEntry(values, name), form);
-    return written(isList(values) ? values[next++] : undefined, form);
+    if (name) return formatValue(getOwnValue(values, name), form);
+    return formatValue(isList(values) ? values[next++] : undefined, form);
   });
 }
 
-function written(value: unknown, form: string): string {
+function formatValue(value: unknown, form: string): string {
   if (value === null || value === undefined) return '';
   const whole = form === 'd' && value !== '' ? Math.trunc(Number(value)) : Number.NaN;
   return String(Number.isFinite(whole) ? whole : value);
 }
 
 /** Only what the record itself holds: texts are also looked up by words that a server sent. */
-export function ownEntry(record: object, key: string): unknown {
+export function getOwnValue(record: object, key: string): unknown {
   return Object.hasOwn(record, key) ? (record as Record<string, unknown>)[key] : undefined;
 }
 

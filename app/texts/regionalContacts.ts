@@ -36,7 +36,7 @@ const vetPhones = phonesOf(buildSetting('VET_PHONES') || fictionalVetPhones);
 /** A bracketed zero is dialled only within the country. */
 const dialable = (phone: string) => phone.replace('(0)', '').replace(/[^+\d]/g, '');
 
-function contact(region: string, country: string, countryContext: string, currencyCode: string) {
+function createContact(region: string, country: string, countryContext: string, currencyCode: string) {
   const phone = supportPhones[region] ?? supportPhones.default ?? '';
   const localVet = vetPhones[region];
   const phoneVet = localVet ?? vetPhones.uk ?? '';
@@ -53,22 +53,22 @@ function contact(region: string, country: string, countryContext: string, curren
   return localVet ? record : { ...record, phoneVetOrigin: 'UK' };
 }
 
-const uk = contact('uk', 'UK', 'UK', 'GBP');
+const uk = createContact('uk', 'UK', 'UK', 'GBP');
 
 export const REGIONAL_SETTINGS = {
   uk,
   gb: uk,
-  us: contact('us', 'USA', 'USA', 'USD'),
-  ca: contact('ca', 'Canada', 'Canadian', 'CAD'),
-  au: contact('au', 'Australia', 'Australian', 'AUD'),
-  nz: contact('nz', 'New Zealand', 'New Zealand', 'NZD'),
-  ie: contact('ie', 'Ireland', 'Irish', 'EUR'),
-  fr: contact('fr', 'France', 'French', 'EUR'),
-  nl: contact('nl', 'Netherlands', 'Dutch', 'EUR'),
-  mx: contact('mx', 'Mexico', 'Mexican', 'MXN'),
-  za: contact('za', 'South Africa', 'South Africa', 'ZAR'),
-  se: contact('se', 'Sweden', 'Swedish', 'SEK'),
-  default: contact('default', 'UK', 'UK', 'GBP'),
+  us: createContact('us', 'USA', 'USA', 'USD'),
+  ca: createContact('ca', 'Canada', 'Canadian', 'CAD'),
+  au: createContact('au', 'Australia', 'Australian', 'AUD'),
+  nz: createContact('nz', 'New Zealand', 'New Zealand', 'NZD'),
+  ie: createContact('ie', 'Ireland', 'Irish', 'EUR'),
+  fr: createContact('fr', 'France', 'French', 'EUR'),
+  nl: createContact('nl', 'Netherlands', 'Dutch', 'EUR'),
+  mx: createContact('mx', 'Mexico', 'Mexican', 'MXN'),
+  za: createContact('za', 'South Africa', 'South Africa', 'ZAR'),
+  se: createContact('se', 'Sweden', 'Swedish', 'SEK'),
+  default: createContact('default', 'UK', 'UK', 'GBP'),
 };
 
 const regionOfCountry = new Map<string | null | undefined, keyof typeof REGIONAL_SETTINGS>([

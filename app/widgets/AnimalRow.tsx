@@ -8,28 +8,28 @@ import { textFor } from '../texts/textFor';
 import { texts } from '../texts/texts';
 
 /** A kind without a number is there all the same. */
-const spoken = ({ slug, count }: AnimalGroup) =>
+const accessibleName = ({ slug, count }: AnimalGroup) =>
   [textFor(texts.scene.search.pets, slug) ?? slug ?? texts.title.pets, count ?? []].flat().join(': ');
 
 type Props = {
   animals: readonly AnimalGroup[];
   /** All of them unless given, on as many lines as they need. */
-  most?: number;
+  maxKinds?: number;
   /** Grey, with bold counts and larger glyphs. */
   grey?: boolean;
 };
 
-/** How many pets of each kind a home has; a "+" stands for the kinds beyond `most`. */
-export function AnimalRow({ animals, most, grey }: Props) {
+/** How many pets of each kind a home has; a "+" stands for the kinds beyond `maxKinds`. */
+export function AnimalRow({ animals, maxKinds, grey }: Props) {
   const color = Palette.Utility.Grey.color(grey ? 500 : 900);
   return (
     <View
       accessible
-      aria-label={animals.map(spoken).join(', ')}
+      aria-label={animals.map(accessibleName).join(', ')}
       role="img"
-      style={[styles.row, most === undefined && styles.wrapping]}
+      style={[styles.row, maxKinds === undefined && styles.wrapping]}
     >
-      {animals.slice(0, most).map(({ slug, count }, place) => (
+      {animals.slice(0, maxKinds).map(({ slug, count }, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a recycled card fills the same places with other kinds
         <View key={place} style={styles.kind}>
           <Body small bold={grey} color={color}>
@@ -38,7 +38,7 @@ export function AnimalRow({ animals, most, grey }: Props) {
           <Icon color={color} name={animalIcon(slug)} size={grey ? Size.Icon.Base : Size.Icon.Small} />
         </View>
       ))}
-      {most !== undefined && animals.length > most && (
+      {maxKinds !== undefined && animals.length > maxKinds && (
         <Body small bold color={color}>
           +
         </Body>

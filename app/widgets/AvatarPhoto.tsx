@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { LinearSlow } from '../design/animation/layoutAnimations';
 import { Component, type TestIDProps } from '../design/base/Component';
-import { IsRecycled } from '../design/scrolling/recycling';
+import { IsRecycledContext } from '../design/scrolling/recycling';
 import type { SizeFlag } from '../design/theme/colorProps';
 import { Palette, Size } from '../design/tokens';
 import type { Media } from '../model/records/common';
@@ -46,7 +46,7 @@ const sizeFlags = Object.keys(SIZES) as SizeFlag[];
 /** A member's or pet's photo in a circle. */
 export class AvatarPhoto extends Component<AvatarPhotoType> {
   static componentName = 'AvatarPhoto';
-  static override contextType = IsRecycled;
+  static override contextType = IsRecycledContext;
 
   override componentDidUpdate(previous: AvatarPhotoType & TestIDProps) {
     const { photo } = this.props;

@@ -1,7 +1,7 @@
 import { TouchableOpacity, View } from 'react-native';
 import { Body, type BodyProps } from '../design/Body';
 import { Component } from '../design/base/Component';
-import { holdSpot } from '../design/pressedSpot';
+import { ignoreSecondTap } from '../design/secondTap';
 import { uiConstants } from '../design/uiConstants';
 import { texts } from '../texts/texts';
 
@@ -24,7 +24,7 @@ export class BodyWithReadMore extends Component<BodyWithReadMoreProps, State> {
 
   private toggle = () => {
     // What stands below moves up when it closes.
-    holdSpot();
+    ignoreSecondTap();
     this.setState(({ open }) => ({ open: !open }));
   };
 
@@ -34,11 +34,11 @@ export class BodyWithReadMore extends Component<BodyWithReadMoreProps, State> {
     if (!text) {
       return null;
     }
-    const start = startOf(text, splitBy, maxLength);
-    if (!open && !start.isCut) {
+    const truncated = truncate(text, splitBy, maxLength);
+    if (!open && !truncated.isTruncated) {
       return (
         <View testID={this.testID()}>
-          <Body {...bodyProps}>{start.text}</Body>
+          <Body {...bodyProps}>{truncated.text}</Body>
         </View>
       );
     }
@@ -50,7 +50,7 @@ export class BodyWithReadMore extends Component<BodyWithReadMoreProps, State> {
         onPress={this.toggle}
         testID={this.testID()}
       >
-        <Body {...bodyProps}>{open ? text : start.text}</Body>
+        <Body {...bodyProps}>{open ? text : truncated.text}</Body>
         <Body primaryColor right {...moreProps}>
           {open ? texts.button.showLess : texts.button.readMore}
         </Body>
@@ -59,13 +59,13 @@ export class BodyWithReadMore extends Component<BodyWithReadMoreProps, State> {
   }
 }
 
-function startOf(text: string, splitBy: string, maxLength: number) {
+function truncate(text: string, splitBy: string, maxLength: number) {
   let start = '';
   for (const piece of text.split(splitBy)) {
     if (start.length + piece.length > maxLength) {
-      return { text: `${start}...`.trim(), isCut: true };
+      return { text: `${start}...`.trim(), isTruncated: true };
     }
     start += `${piece} `;
   }
-  return { text: start.trim(), isCut: false };
+  return { text: start.trim(), isTruncated: false };
 }

@@ -25,14 +25,14 @@ type Props = {
  *     </FlatListWithHeaderView>
  */
 export function CollapsingTitleHeader({ title, scrollY }: Props) {
-  const { distance, between, height, background } = useCollapse(
+  const { distance, interpolate, height, background } = useCollapse(
     TITLE_HEADER_HEIGHT,
     HEADER_MIN_SIZE,
     scrollY,
   );
   const shrinking = {
-    top: between(LARGE_TOP, SMALL_TOP),
-    fontSize: between(Font.Title.size(), Font.Body.size()),
+    top: interpolate(LARGE_TOP, SMALL_TOP),
+    fontSize: interpolate(Font.Title.size(), Font.Body.size()),
   };
   return (
     <NavigationHeaderView

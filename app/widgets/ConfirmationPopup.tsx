@@ -68,20 +68,20 @@ export function ConfirmationPopup(props: ConfirmationPopupProps) {
 type PopupTexts = typeof texts.popup;
 type Wording = { title: string; message: string; button?: string; leftButton?: string; rightButton?: string };
 type TextKey = { [Key in keyof PopupTexts]: PopupTexts[Key] extends Wording ? Key : never }[keyof PopupTexts];
-type Peculiarities = Pick<ConfirmationPopupProps, 'button' | 'smallLeftText' | 'androidButtonWidth'>;
+type Overrides = Pick<ConfirmationPopupProps, 'button' | 'smallLeftText' | 'androidButtonWidth'>;
 
 /**
  * Makes the popup that asks with the texts of `texts.popup[textKey]`; `useConfirmation` opens and closes it.
  * `export const SaveDatesPopup = confirmationPopup('saveDates', 'darkPrimary');`
  */
-export function confirmationPopup(textKey: TextKey, look: PopupLook, peculiarities?: Peculiarities) {
+export function confirmationPopup(textKey: TextKey, look: PopupLook, overrides?: Overrides) {
   // biome-ignore lint/correctness/noComponentHookFactories: rows stand at the top of their module, so each is made once
   return function NamedPopup(props: Omit<ConfirmationPopupProps, 'look'>) {
     const { title, message, rightButton, button = rightButton, leftButton }: Wording = texts.popup[textKey];
     return (
       <ConfirmationPopup
         {...{ look, title, button, leftButton }}
-        {...peculiarities}
+        {...overrides}
         {...props}
         message={props.message ?? message}
       />

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { AppConfig } from '../config/AppConfig';
 import { Body } from '../design/Body';
 import { Component } from '../design/base/Component';
-import { spokenAs } from '../design/base/spokenAs';
+import { labelledGroupProps } from '../design/base/labelledGroupProps';
 import { Spacer } from '../design/Spacer';
 import { Palette, Size } from '../design/tokens';
 import { DateBlock } from './Date';
@@ -78,7 +78,7 @@ export class DateRange extends Component<DateRangeProps> {
   private spoken(pattern: string) {
     const { from, to } = this.props;
     const days = [formatDay(from, pattern), formatDay(to, pattern)].filter(Boolean);
-    return days.length > 0 && spokenAs(days.join(JOINER));
+    return days.length > 0 && labelledGroupProps(days.join(JOINER));
   }
 
   private get textProps() {

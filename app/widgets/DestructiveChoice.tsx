@@ -4,7 +4,7 @@ import { Palette } from '../design/tokens';
 import { actionSheet } from '../platform/actionSheet';
 import { texts } from '../texts/texts';
 import { ConfirmationPopup, type ConfirmationPopupProps, type PopupLook } from './ConfirmationPopup';
-import { useTurn } from './Dialog/useTurn';
+import { useModalQueue } from './Dialog/useModalQueue';
 
 /** By their keys in `texts.actionSheet`. */
 const QUESTIONS = {
@@ -33,7 +33,7 @@ export function DestructiveChoice({ question, ...props }: DestructiveChoiceProps
 
 function Sheet({ question, visible, onCancel, onConfirmation }: DestructiveChoiceProps) {
   // iOS shows one thing over the scene at a time, whether a sheet or a dialog.
-  const { visible: isShown, onShow, onDismiss } = useTurn(visible);
+  const { visible: isShown, onShow, onDismiss } = useModalQueue(visible);
   const answer = useEffectEvent((isConfirmed: boolean) => (isConfirmed ? onConfirmation() : onCancel()));
   useEffect(() => {
     if (!isShown) return;

@@ -14,7 +14,7 @@ const [ACTIVE, OTHER] = ['#ff0000', '#000000'];
 const rgba = { [ACTIVE]: 'rgba(255, 0, 0, 1)', [OTHER]: 'rgba(0, 0, 0, 1)', blend: 'rgba(128, 0, 0, 1)' };
 
 /** Draws tabs as wide as half the window, and tells of the bar what a member sees. */
-async function draw(props: Partial<HorizontalTabBar['props']>) {
+async function renderTabBar(props: Partial<HorizontalTabBar['props']>) {
   const bar = createRef<HorizontalTabBar>();
   const onTabBarPress = jest.fn();
   const element = (changes = {}) => (
@@ -54,7 +54,7 @@ async function draw(props: Partial<HorizontalTabBar['props']>) {
 }
 
 test('a press names the tab, and the row centres it as far as it reaches', async () => {
-  const { bar, onTabBarPress } = await draw({});
+  const { bar, onTabBarPress } = await renderTabBar({});
   await fireEvent.press(screen.getByText('place'));
   expect(onTabBarPress).toHaveBeenCalledWith('place', 2);
   expect([0, 1, 2, 3].map((tab) => bar.current?.getTabOffset(tab))).toEqual([0, W / 4, (3 * W) / 4, W]);
@@ -65,7 +65,7 @@ test('indicator and colours follow the owner’s page value, whose other listene
   const animatedPage = new Animated.Value(0);
   const other = jest.fn();
   animatedPage.addListener(other);
-  const { unmount, styleOf, indicator } = await draw({ animatedPage });
+  const { unmount, styleOf, indicator } = await renderTabBar({ animatedPage });
   expect(indicator()).toEqual({ left: 24, width: W / 2 - 48 });
   expect([styleOf('about').color, styleOf('pets').color]).toEqual([rgba[ACTIVE], rgba[OTHER]]);
   await act(() => animatedPage.setValue(0.5));
@@ -81,13 +81,13 @@ test('indicator and colours follow the owner’s page value, whose other listene
 });
 
 test('tabs that share the window have the indicator under their text', async () => {
-  const { bar } = await draw({ fullWidth: true, tabs: tabs.slice(0, 2) });
+  const { bar } = await renderTabBar({ fullWidth: true, tabs: tabs.slice(0, 2) });
   await fireEvent(screen.getByText('pets'), 'layout', { nativeEvent: { layout: { x: 10, width: 50 } } });
   expect(bar.current?.getTabRelativeOffset(1)).toBe(Math.trunc(W / 2 + (W / 2 - 50) / 2));
   expect(bar.current?.getTabOffset(1)).toBe(0);
 });
 
 test.each([0, 1])('a bar of %p tabs can be drawn', async (count) => {
-  await draw({ tabs: tabs.slice(0, count) });
+  await renderTabBar({ tabs: tabs.slice(0, count) });
   expect(screen.queryAllByRole('tab')).toHaveLength(count);
 });

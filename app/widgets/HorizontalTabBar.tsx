@@ -12,7 +12,7 @@ import { AppConfig } from '../config/AppConfig';
 import { Linear } from '../design/animation/layoutAnimations';
 import { Body } from '../design/Body';
 import { Component, type TestIDProps } from '../design/base/Component';
-import { keyPress } from '../design/base/keyPress';
+import { keyPressProps } from '../design/base/keyPressProps';
 import { Column } from '../design/Column';
 import { Row } from '../design/Row';
 import { Palette, Size } from '../design/tokens';
@@ -70,11 +70,11 @@ export class HorizontalTabBar extends Component<HorizontalTabBarProps, State> {
   private readonly tabData = new Map<number, Layout>();
   /** Follows the owner's value, which would lose its other listeners with the last element that hangs on it. */
   private readonly page = new Animated.Value(this.props.currentPage ?? 0);
-  private readonly followed = this.props.animatedPage;
+  private readonly parentPage = this.props.animatedPage;
   private listener?: string;
 
   override componentDidMount() {
-    this.listener = this.followed?.addListener(({ value }) => this.follow(value));
+    this.listener = this.parentPage?.addListener(({ value }) => this.follow(value));
   }
 
   override componentDidUpdate(previous: HorizontalTabBarProps & TestIDProps, { scrollViewWidth }: State) {
@@ -89,7 +89,7 @@ export class HorizontalTabBar extends Component<HorizontalTabBarProps, State> {
 
   override componentWillUnmount() {
     if (this.listener) {
-      this.followed?.removeListener(this.listener);
+      this.parentPage?.removeListener(this.listener);
     }
   }
 
@@ -130,7 +130,7 @@ export class HorizontalTabBar extends Component<HorizontalTabBarProps, State> {
   };
 
   scrollTo(index: number) {
-    if (!this.followed) {
+    if (!this.parentPage) {
       Animated.spring(this.page, { toValue: index, useNativeDriver: false }).start();
     }
     this.scroller.current?.scrollTo({ x: this.getTabOffset(index), animated: true });
@@ -168,7 +168,10 @@ export class HorizontalTabBar extends Component<HorizontalTabBarProps, State> {
   };
 
   /** Follows the page value from one tab's value to the next. */
-  private along<Output extends number | string>(around: number, valueAt: (index: number) => Output) {
+  private interpolateTabs<Output extends number | string>(
+    around: number,
+    valueAt: (index: number) => Output,
+  ) {
     const inputRange = [around - 1, around, around + 1].map(this.clamp);
     const outputRange = inputRange.map(valueAt) as number[] | string[];
     return this.page.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
@@ -196,8 +199,8 @@ export class HorizontalTabBar extends Component<HorizontalTabBarProps, State> {
                   styles.indicator,
                   {
                     backgroundColor: activeTabColour,
-                    width: this.along(currentPage, this.indicatorWidth),
-                    left: this.along(currentPage, (index) => this.getTabRelativeOffset(index)),
+                    width: this.interpolateTabs(currentPage, this.indicatorWidth),
+                    left: this.interpolateTabs(currentPage, (index) => this.getTabRelativeOffset(index)),
                   },
                 ]}
               />
@@ -222,7 +225,7 @@ export class HorizontalTabBar extends Component<HorizontalTabBarProps, State> {
         aria-selected={isActive}
         onLayout={fullWidth ? undefined : measure}
         onPress={press}
-        {...keyPress(' ', press)}
+        {...keyPressProps(' ', press)}
         style={fullWidth && styles.shared}
         testID={this.testID(`tab-${tab.id}`, 'Touchable')}
       >
@@ -240,7 +243,9 @@ export class HorizontalTabBar extends Component<HorizontalTabBarProps, State> {
             center
             onLayout={fullWidth ? measure : undefined}
             style={{
-              color: this.along(index, (other) => (other === index ? activeTabColour : tabsTextColor)),
+              color: this.interpolateTabs(index, (other) =>
+                other === index ? activeTabColour : tabsTextColor,
+              ),
             }}
           >
             {tab.text}

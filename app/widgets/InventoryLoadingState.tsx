@@ -6,14 +6,14 @@ import { NavigationHeaderView } from './NavigationHeader';
 
 /** Stands in for a whole page, header and all, while its record isn't there. */
 export function InventoryLoadingState({
-  answer,
+  loadState,
   noData,
-}: LoadedProps & Required<Pick<LoadedProps, 'answer'>>) {
+}: LoadedProps & Required<Pick<LoadedProps, 'loadState'>>) {
   return (
     <View style={styles.container}>
       <StatusBar animated translucent={AppConfig.isAndroid} />
       <NavigationHeaderView grey />
-      <Loaded answer={answer} noData={noData} />
+      <Loaded loadState={loadState} noData={noData} />
     </View>
   );
 }

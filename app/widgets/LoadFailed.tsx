@@ -33,7 +33,7 @@ export function LoadFailed({ small, message, onRetry, children, style, testID = 
 }
 
 /** Stands there when the server doesn't give the record, or no longer: another try wouldn't help. */
-export const LoadRefused = ({ small, style }: Pick<Props, 'small' | 'style'>) => (
+export const ContentUnavailable = ({ small, style }: Pick<Props, 'small' | 'style'>) => (
   <View style={[small ? styles.part : styles.page, style]}>
     <Body darkGrey center small={small}>
       {texts.error.notAvailable}

@@ -13,7 +13,7 @@ jest.useFakeTimers();
 const onSubmit = jest.fn();
 const draft = {
   read: () => undefined,
-  keep: (message: string) => actions.app.owner.updateReviewMessage({ data: { assignmentId: 1, message } }),
+  save: (message: string) => actions.app.owner.updateReviewMessage({ data: { assignmentId: 1, message } }),
 };
 const editor = (props: Partial<MessageEditorProps>) => (
   <InStore openedBy="fadeSlide">

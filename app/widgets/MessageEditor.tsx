@@ -5,7 +5,7 @@ import { useTestID } from '../design/base/useTestID';
 import { Screen } from '../design/Screen';
 import { Size } from '../design/tokens';
 import { useAppDispatch } from '../hooks/useAppDispatch';
-import { type KeptText, useKeptText } from '../hooks/useKeptText';
+import { type StoredDraft, useStoredDraft } from '../hooks/useStoredDraft';
 import { texts } from '../texts/texts';
 import { KeyboardSpacer } from './KeyboardSpacer';
 import { MessageField } from './MessageField';
@@ -13,7 +13,7 @@ import { NavigationHeaderView, TEXT_BUTTON } from './NavigationHeader';
 
 export type MessageEditorProps = {
   /** What is typed is kept there until it has been sent, also over the end of the app. */
-  draft: KeptText;
+  draft: StoredDraft;
   /** Stands there while nothing is kept. */
   initialMessage?: string | null;
   placeholder?: string;
@@ -41,7 +41,7 @@ export function MessageEditor(props: MessageEditorProps) {
   const { disabled, isLoading } = props;
   const dispatch = useAppDispatch();
   const testID = useTestID('MessageEditor', props.testID);
-  const [message, setMessage, showMessage] = useKeptText(props.draft, props.initialMessage ?? '');
+  const [message, setMessage, showMessage] = useStoredDraft(props.draft, props.initialMessage ?? '');
 
   function submit() {
     if (message || props.mayBeEmpty) props.onSubmit(message);

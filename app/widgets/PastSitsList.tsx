@@ -5,9 +5,9 @@ import { Size } from '../design/tokens';
 import type { Assignment } from '../model/records/assignments';
 import { CollapsingTitleHeader, TITLE_HEADER_HEIGHT } from './CollapsingTitleHeader';
 import { FlatListWithHeaderView } from './FlatListWithHeaderView';
-import { isThere, type LoadedProps } from './Loaded';
+import { isContentReady, type LoadedProps } from './Loaded';
 
-type Props = Pick<LoadedProps, 'answer'> & {
+type Props = Pick<LoadedProps, 'loadState'> & {
   title: string;
   /** Stands above the cards, or alone where there are none. */
   counts: ReactNode;
@@ -17,7 +17,7 @@ type Props = Pick<LoadedProps, 'answer'> & {
 };
 
 /** The page of a member's past sits: a title that shrinks, what they add up to, and a card for each. */
-export function PastSitsList({ answer, title, counts, sits, renderCard, testID }: Props) {
+export function PastSitsList({ loadState, title, counts, sits, renderCard, testID }: Props) {
   const summary = (
     <Spacer center horizontal={Size.Padding.Base} bottom={Size.Padding.Big}>
       {counts}
@@ -27,11 +27,11 @@ export function PastSitsList({ answer, title, counts, sits, renderCard, testID }
     <Screen testID={testID}>
       <FlatListWithHeaderView
         headerMaxSize={TITLE_HEADER_HEIGHT}
-        answer={answer}
+        loadState={loadState}
         data={sits}
         footerSize={Size.Padding.Big + Size.SafeArea.Bottom}
         keyExtractor={({ id }) => id}
-        ListHeaderComponent={isThere({ answer }) ? summary : null}
+        ListHeaderComponent={isContentReady({ loadState }) ? summary : null}
         noData={summary}
         renderItem={({ item }) => (
           <Spacer center bottom={Size.Padding.Base}>

@@ -10,7 +10,7 @@ import { Loader } from '../design/Loader';
 import { Row } from '../design/Row';
 import { Spacer } from '../design/Spacer';
 import { Title } from '../design/Title';
-import { slopAround } from '../design/Touchable';
+import { hitSlopFor } from '../design/Touchable';
 import { colorPropToColor, textStylePropToColor } from '../design/theme/colorProps';
 import { transparentize } from '../design/theme/colors';
 import { Font, Palette, Size } from '../design/tokens';
@@ -154,7 +154,7 @@ export class Popup extends PureComponent<PopupProps> {
           noBorder: true,
           width: androidButtonWidth,
           height: Font.Body.lineHeight(),
-          hitSlop: slopAround({ height: Font.Body.lineHeight() }),
+          hitSlop: hitSlopFor({ height: Font.Body.lineHeight() }),
           lines: 1,
           style: styles.androidButton,
           buttonTextStyle: styles.androidButtonText,

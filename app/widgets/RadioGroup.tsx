@@ -5,7 +5,7 @@ import { Border } from '../design/Border';
 import { Component } from '../design/base/Component';
 import type { DirectionProps } from '../design/base/directions';
 import { emptyContainerStyles } from '../design/base/emptyContainerStyles';
-import { keyPress } from '../design/base/keyPress';
+import { keyPressProps } from '../design/base/keyPressProps';
 import { IconButton } from '../design/IconButton';
 import { Row } from '../design/Row';
 import { Spacer, type SpacerProps } from '../design/Spacer';
@@ -69,7 +69,7 @@ export class RadioGroup<Id extends string = string> extends Component<RadioGroup
         aria-label={item.text}
         activeOpacity={uiConstants.OPACITY}
         onPress={choose}
-        {...keyPress(' ', choose)}
+        {...keyPressProps(' ', choose)}
         style={emptyContainerStyles.container}
         testID={this.testID(isSelected ? 'SelectedRadioItem' : 'UnselectedRadioItem', 'Touchable')}
       >

@@ -4,7 +4,7 @@ import { FloatingHeader } from '../design/scrolling/FloatingHeader';
 import type { ScrollCallbacks } from '../design/scrolling/scrollCallbacks';
 import { followScroll } from '../design/scrolling/scrolling';
 import { Palette, Size } from '../design/tokens';
-import { isThere, Loaded, type LoadedProps } from './Loaded';
+import { isContentReady, Loaded, type LoadedProps } from './Loaded';
 
 /** The content gives way to what `Loaded` shows, and the header stays. */
 export type ScrollViewWithHeaderProps = ScrollCallbacks &
@@ -38,7 +38,7 @@ export class ScrollViewWithHeaderView extends PureComponent<ScrollViewWithHeader
   private readonly scroll = followScroll(this.scrollY, () => this.props);
 
   override componentDidUpdate(previous: ScrollViewWithHeaderProps) {
-    if (!isThere(this.props) && isThere(previous)) this.scroll.reset();
+    if (!isContentReady(this.props) && isContentReady(previous)) this.scroll.reset();
   }
 
   override componentWillUnmount() {
@@ -57,7 +57,7 @@ export class ScrollViewWithHeaderView extends PureComponent<ScrollViewWithHeader
       <View style={[styles.container, props.style]} testID={props.testID}>
         <FloatingHeader header={header} scrollY={this.scrollY} />
         <Loaded
-          answer={props.answer}
+          loadState={props.loadState}
           noData={props.noData}
           onRetry={props.onRetry}
           style={{ marginTop: headerMaxSize }}

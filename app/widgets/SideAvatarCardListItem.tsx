@@ -14,7 +14,7 @@ export type SideAvatarCardListItemProps<Data> = {
   id?: string;
   /** An empty record unless given. */
   data?: Data;
-  shouldItemUpdate?: (held: Data, next: Data) => boolean;
+  shouldItemUpdate?: (current: Data, next: Data) => boolean;
   avatarPhoto?: PictureSource;
   showAvatarRing?: boolean;
   /** Drawn under the avatar. */
@@ -38,8 +38,8 @@ export class SideAvatarCardListItem<Data = unknown> extends Component<SideAvatar
   /** Long lists hand every row fresh properties on each update. */
   override shouldComponentUpdate(next: SideAvatarCardListItemProps<Data>) {
     const { id, shouldItemUpdate } = this.props;
-    const [held, handed] = [this.props, next].map(({ data = {} }) => data as Data);
-    return next.id !== id || Boolean(shouldItemUpdate?.(held, handed));
+    const [currentData, nextData] = [this.props, next].map(({ data = {} }) => data as Data);
+    return next.id !== id || Boolean(shouldItemUpdate?.(currentData, nextData));
   }
 
   override render() {

@@ -1,9 +1,9 @@
 import { Animated, StyleSheet, View } from 'react-native';
 import { useNativeDriver } from '../design/animation/animatable';
 import { Component } from '../design/base/Component';
-import { keyPress } from '../design/base/keyPress';
-import { holdSpot } from '../design/pressedSpot';
-import { slopAround, Touchable } from '../design/Touchable';
+import { keyPressProps } from '../design/base/keyPressProps';
+import { ignoreSecondTap } from '../design/secondTap';
+import { hitSlopFor, Touchable } from '../design/Touchable';
 import { DefaultDropShadowStyle, Palette } from '../design/tokens';
 import { uiConstants } from '../design/uiConstants';
 
@@ -44,7 +44,7 @@ export class ToggleSwitch extends Component<ToggleSwitchProps, State> {
   }
 
   private flip = () => {
-    holdSpot();
+    ignoreSecondTap();
     const isOn = !this.state.isOn;
     this.setState({ isOn });
     this.props.onPress?.(isOn, this.props.name ?? '');
@@ -61,7 +61,7 @@ export class ToggleSwitch extends Component<ToggleSwitchProps, State> {
         disabled={disabled}
         hitSlop={SLOP}
         onPress={this.flip}
-        {...(!disabled && keyPress(' ', this.flip))}
+        {...(!disabled && keyPressProps(' ', this.flip))}
         testID={this.testID()}
       >
         <View style={[styles.container, disabled && styles.disabled]}>
@@ -69,7 +69,10 @@ export class ToggleSwitch extends Component<ToggleSwitchProps, State> {
             style={[styles.active, { backgroundColor: backgroundActive, opacity: this.position }]}
           />
           <Animated.View
-            style={[styles.handler, { transform: [{ translateX: Animated.multiply(this.position, WAY) }] }]}
+            style={[
+              styles.handler,
+              { transform: [{ translateX: Animated.multiply(this.position, KNOB_TRAVEL) }] },
+            ]}
           />
         </View>
       </Touchable>
@@ -81,8 +84,8 @@ const { Grey, White } = Palette.Utility;
 const WIDTH = 51;
 const HEIGHT = 31;
 const KNOB = 27;
-const WAY = WIDTH - HEIGHT;
-const SLOP = slopAround({ width: WIDTH, height: HEIGHT });
+const KNOB_TRAVEL = WIDTH - HEIGHT;
+const SLOP = hitSlopFor({ width: WIDTH, height: HEIGHT });
 
 export const styles = StyleSheet.create({
   container: {

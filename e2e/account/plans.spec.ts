@@ -17,11 +17,11 @@ test.describe('A sitter who has never paid', () => {
     await phone.page.getByLabel('Select currency').selectOption({ label: 'US Dollars' });
     await expect(phone.page.getByText(/^from \$\d+\.00 \/ year$/)).toHaveCount(3);
 
-    const answer = sandbox.control.fail({ path: CHOSEN, method: 'POST', effect: 'stall' });
+    const letThrough = sandbox.control.fail({ path: CHOSEN, method: 'POST', effect: 'stall' });
     await phone.press('Switch to pet parent');
     await expect(phone.button('Switch to combined')).toBeDisabled();
     await phone.seesNo('Explore Plans');
-    answer();
+    letThrough();
     await phone.sees('Explore Plans');
 
     const site = await phone.webPage();
@@ -39,7 +39,7 @@ test.describe('A sitter who has never paid', () => {
 });
 
 /** The member uses another app, such as that of their bank, and comes back. */
-const comeBack = ({ page }: Phone) =>
+const reloadAfterAbsence = ({ page }: Phone) =>
   page.evaluate(() => {
     for (const value of ['hidden', 'visible']) {
       Object.defineProperty(document, 'visibilityState', { value, configurable: true });
@@ -61,7 +61,7 @@ test.describe('A sitter who has never paid, and whose account tells of it first,
     await phone.open();
     await phone.sees('Favourites');
     sandbox.control.member('partial-sitter').membership.expiryDate = sandbox.control.clock.day(365);
-    await comeBack(phone);
+    await reloadAfterAbsence(phone);
     await agree(phone);
   });
 
@@ -71,12 +71,12 @@ test.describe('A sitter who has never paid, and whose account tells of it first,
     await phone.press('Explore all memberships');
     await phone.press('Get sitter membership');
     const site = await phone.webPage();
-    const answer = sandbox.control.fail({ path: PAYMENT, effect: 'late', delay: 60_000 });
+    const letThrough = sandbox.control.fail({ path: PAYMENT, effect: 'late', delay: 60_000 });
     await site.getByRole('button', { name: /^Pay/ }).first().click();
     await expect.poll(() => sandbox.control.member('partial-sitter').membership.expiryDate).toBeDefined();
-    await comeBack(phone);
+    await reloadAfterAbsence(phone);
     await expect(phone.page.getByRole('progressbar').filter({ visible: true })).toBeVisible();
-    answer();
+    letThrough();
     await agree(phone);
     const properties = expect.objectContaining({ customerType: 'New' });
     const order = { event: 'Order Completed', properties };
@@ -92,7 +92,7 @@ test.describe("On the details of another type's plan", () => {
     // The search offers the member's own type. That differs from the chosen one when a switch was only half told.
     await phone.press('Me');
     await phone.press('Explore all memberships');
-    const tell = sandbox.control.fail({
+    const letThrough = sandbox.control.fail({
       path: '/api/v3/account/membership-plan/',
       effect: 'refuse',
       status: 500,
@@ -113,7 +113,7 @@ test.describe("On the details of another type's plan", () => {
     await phone.press('OK');
     await phone.sees(/could not be switched/);
 
-    tell();
+    letThrough();
     await phone.press('Switch to a combined account');
     await phone.press('OK');
     await phone.sees('Explore all memberships');
@@ -132,13 +132,13 @@ test.describe('A sitter whose membership has ended', () => {
     await phone.open();
     await phone.press('Manage my membership');
     const site = await phone.webPage();
-    const answer = sandbox.control.fail({ path: '/api/v3/account/', effect: 'stall' });
+    const letThrough = sandbox.control.fail({ path: '/api/v3/account/', effect: 'stall' });
     const button = site.getByRole('button', { name: /^Pay/ }).first();
     await button.press('Enter');
     await expect(phone.page.getByRole('progressbar').filter({ visible: true })).toBeVisible();
     await expect(button).toBeEnabled();
     for (const key of ['Enter', 'Tab', 'Enter', 'Tab', 'Enter']) await phone.page.keyboard.press(key);
-    answer();
+    letThrough();
     await phone.sees('Inbox');
     expect(payments).toEqual(['POST']);
   });

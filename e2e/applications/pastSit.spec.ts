@@ -20,11 +20,11 @@ test('a sitter looks back on a sit, and is reminded once to ask for a review', a
   await phone.button('Back').click();
   await phone.sees(REMINDER);
 
-  const answer = sandbox.control.fail({ path: '*review-request*', effect: 'stall' });
+  const letThrough = sandbox.control.fail({ path: '*review-request*', effect: 'stall' });
   await phone.press('Request a review');
   await phone.sees('Your past sits');
   await phone.seesNo('Review requested');
-  answer();
+  letThrough();
   await phone.sees('Review requested');
 
   await phone.press('York, United Kingdom');

@@ -34,7 +34,7 @@ test.describe('a member who is owner and sitter', () => {
     await phone.sees('Hello Ada');
     await expect(dot).toHaveCount(0);
 
-    const answer = sandbox.control.fail({
+    const letThrough = sandbox.control.fail({
       path: '/api/v3/owner/conversations/*',
       method: 'PUT',
       effect: 'stall',
@@ -45,7 +45,7 @@ test.describe('a member who is owner and sitter', () => {
     await phone.press('Archive');
     await phone.seesNo('Ada');
     await phone.seesNo('Archived');
-    answer();
+    letThrough();
     await phone.sees('Archived');
     await phone.seesNo('Ivy');
 
@@ -82,7 +82,7 @@ test.describe('an owner on Android', () => {
     await phone.openForPushes();
     await phone.press('Inbox');
     await phone.sees('Nr1');
-    const answer = sandbox.control.fail({ path: '/api/v3/messages/', effect: 'stall', times: 1 });
+    const letThrough = sandbox.control.fail({ path: '/api/v3/messages/', effect: 'stall', times: 1 });
     await expect(async () => {
       await phone.scroll(300);
       expect(pages()).toBe(2);
@@ -93,7 +93,7 @@ test.describe('an owner on Android', () => {
     make.message(owner, sitters[10], { by: 'sitter', body: 'News' });
     await expect.poll(pages).toBe(3);
     await expect(inView).toBeInViewport();
-    answer();
+    letThrough();
     await expect(async () => {
       await phone.scroll(2000);
       await expect(phone.text('Nr48')).toBeInViewport({ timeout: 500 });

@@ -61,7 +61,7 @@ test.describe('Two phones', () => {
     await sitters.sees(greeting);
     await sitters.press('Open sit page');
     await sitters.seesNo(greeting);
-    await sitters.keeps('sitAgreedClosed');
+    await sitters.waitUntilStored('sitAgreedClosed');
     await openThread(sitters, `Sit agreed / ${getFormattedDateRange(sit.startDate, sit.endDate)}`);
     await sitters.button(/^View sit/).click();
     await sitters.sees('View listing');
@@ -113,12 +113,12 @@ test.describe('On android', () => {
     await expect(field).toBeFocused();
 
     const path = `/api/v3/sitter/conversations/${owner.id}/`;
-    const answer = sandbox.control.fail({ path, method: 'POST', effect: 'stall', times: 1 });
+    const letThrough = sandbox.control.fail({ path, method: 'POST', effect: 'stall', times: 1 });
     const onTheirWay = page.getByRole('img', { name: /^Me, .*sending$/ });
     await phone.send('See https://example.com/me');
     await phone.send('Or ring 01234 567890');
     await expect(onTheirWay).toHaveCount(2);
-    answer();
+    letThrough();
     await phone.sees('Or ring 01234 567890');
     await phone.sees('Unread');
     await expect(page.getByRole('link').filter({ visible: true })).toHaveText(['https://example.com/me']);
@@ -152,7 +152,7 @@ test.describe('On android', () => {
     await openThread(phone, 'Line 65');
     await phone.sees('Line 64');
 
-    await phone.arrived();
+    await phone.waitForTransition();
     await phone.page.mouse.move(180, 300);
     await expect(async () => {
       await phone.page.mouse.wheel(0, -1200);
@@ -196,7 +196,7 @@ test.describe('On android', () => {
     make.talk(owner, sitter, lines);
     await openThread(phone, 'Line 20');
     await phone.sees('Line 19');
-    await phone.arrived();
+    await phone.waitForTransition();
     await phone.page.mouse.move(180, 300);
     await expect(async () => {
       await phone.page.mouse.wheel(0, -1200);

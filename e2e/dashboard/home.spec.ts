@@ -1,6 +1,6 @@
 import { newListing } from '../../sandbox/marketplace/newRecords';
 import { expect, test } from '../phone';
-import { leaveSession } from '../session';
+import { seedSession } from '../session';
 
 test.describe('An owner', () => {
   test.use({ member: 'owner@example.com' });
@@ -48,7 +48,7 @@ test.describe('In a quiet marketplace', () => {
     for (let week = 1; week <= 25; week += 1) {
       make.application(make.sit(home, { from: 7 * week, to: 7 * week + 3 }), sitter);
     }
-    await leaveSession(phone.page, sandbox, 'gus.reed@example.com');
+    await seedSession(phone.page, sandbox, 'gus.reed@example.com');
     await phone.open();
     await phone.press('Your Sits');
     await phone.sees('Ends in 5 days');
@@ -76,7 +76,7 @@ test.describe('In a quiet marketplace', () => {
     test('an owner creates and publishes the listing, and can then add dates', async ({ phone, sandbox }) => {
       const { make, marketplace } = sandbox.control;
       newListing(marketplace, make.owner({ name: 'Bea Holt', hasPhoto: false }).id);
-      await leaveSession(phone.page, sandbox, 'bea.holt@example.com');
+      await seedSession(phone.page, sandbox, 'bea.holt@example.com');
       await phone.open();
       await phone.sees('It’s time to create your listing');
       await expect(phone.button('Notifications')).toHaveCount(0);
@@ -96,7 +96,7 @@ test.describe('In a quiet marketplace', () => {
     test('a sitter without sits is sent to search for one', async ({ phone, sandbox }) => {
       const { make } = sandbox.control;
       make.profile(make.sitter({ name: 'Hal New' }));
-      await leaveSession(phone.page, sandbox, 'hal.new@example.com');
+      await seedSession(phone.page, sandbox, 'hal.new@example.com');
       await phone.open();
       await phone.press('Your Sits');
       await phone.sees('No sits confirmed yet!');

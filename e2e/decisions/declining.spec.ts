@@ -26,7 +26,7 @@ test.describe('an owner', () => {
     await phone.press('Cancel');
     await phone.seesNo('Declining application with a message');
     await phone.press('Send');
-    await phone.agree('Declining application with a message');
+    await phone.confirmPopup('Declining application with a message');
     await phone.sees('Application declined');
     await phone.seesNo('Would you like to send a message?');
     await phone.sees(`Application declined / ${dates}`);
@@ -57,7 +57,7 @@ test.describe('a sitter on Android', () => {
         await phone.sees('Invitation dates');
         await phone.press('Decline');
         await phone.press('No thanks! Not this time');
-        await phone.agree("Can't do this sit?");
+        await phone.confirmPopup("Can't do this sit?");
         await phone.sees('Invitation declined');
         await phone.seesNo('No thanks! Not this time');
         await phone.sees(/^Invitation declined \/ /);

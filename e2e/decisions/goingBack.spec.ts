@@ -25,7 +25,7 @@ test('an owner goes back while an invitation and a decline are sent, and finds n
   await phone.press('Continue');
   await phone.press('Send the invite');
   const answerInvitation = stall('POST');
-  await phone.agree('Ready to invite the sitter?');
+  await phone.confirmPopup('Ready to invite the sitter?');
   await back();
   await phone.sees('Clear all');
   answerInvitation();
@@ -43,7 +43,7 @@ test('an owner goes back while an invitation and a decline are sent, and finds n
   await phone.fill('Write your message', 'Another time, we hope.');
   await phone.press('Send');
   const answerDecline = stall('PUT');
-  await phone.agree('Declining application with a message');
+  await phone.confirmPopup('Declining application with a message');
   await back();
   await phone.sees('Would you like to send a message?');
   answerDecline();

@@ -13,7 +13,7 @@ async function findSitter(phone: Phone, name: string) {
 
 async function send(phone: Phone) {
   await phone.press('Send the invite');
-  await phone.agree('Ready to invite the sitter?');
+  await phone.confirmPopup('Ready to invite the sitter?');
 }
 
 test('an owner invites a sitter whom they know to two sets of dates', async ({ phone, sandbox }) => {

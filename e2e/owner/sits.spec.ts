@@ -23,7 +23,7 @@ function homeOf({ control }: Sandbox) {
 }
 
 async function agree(phone: Phone, question: string, toast: string) {
-  await phone.agree(question);
+  await phone.confirmPopup(question);
   await phone.sees(toast);
 }
 

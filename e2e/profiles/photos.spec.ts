@@ -21,7 +21,7 @@ for (const os of ['ios', 'android'] as const) {
       const viewer = page.locator('main:not([inert])');
       const photo = (index: number) => viewer.locator(`img[src*="${home.photos[index].publicId}"]`).last();
       await expect(photo(1)).toBeInViewport({ ratio: 0.99 });
-      await phone.arrived();
+      await phone.waitForTransition();
       await hand.drag(viewer, { x: -160 });
       await phone.sees('3/9');
       await expect(photo(2)).toBeInViewport({ ratio: 0.99 });

@@ -1,9 +1,9 @@
 import { expect, type Phone, test } from '../phone';
-import { leaveSession } from '../session';
+import { seedSession } from '../session';
 
 const WORDS = 'A happy week for all of us.';
 const OVER_TO_YOU = 'Over to you! Type your message here...';
-const refusal = (path: string) =>
+const errorReply = (path: string) =>
   ({ path, effect: 'refuse', status: 400, body: { description: ['Not now.'] }, times: 1 }) as const;
 
 test.describe('An owner', () => {
@@ -18,7 +18,7 @@ test.describe('An owner', () => {
       await phone.sees('How organised were Sam & Nell?');
       for (const step of ['Organised', 'Reliable', 'Self-sufficient', 'Clean & tidy']) {
         await phone.seesNo('Continue');
-        await phone.giveFour(step);
+        await phone.rateFour(step);
         await phone.press('Continue');
       }
       await phone.press('Skip');
@@ -49,7 +49,7 @@ test.describe('An owner', () => {
     await phone.sees('Submit review');
     await phone.sees('Clean & tidy');
     await phone.seesNo('Happy pets');
-    sandbox.control.fail(refusal('/api/v3/*/review/'));
+    sandbox.control.fail(errorReply('/api/v3/*/review/'));
     await submit();
     await phone.sees(/Not now/);
     await phone.sees(WORDS);
@@ -75,7 +75,7 @@ test.describe('A sitter', () => {
     make.review(reviewed);
     make.feedback(reviewed);
     asking.feedbackRequest = make.request('How did you like it here?');
-    await leaveSession(phone.page, sandbox, 'gus.reed@example.com');
+    await seedSession(phone.page, sandbox, 'gus.reed@example.com');
     await phone.open();
     await phone.press('Me');
   });
@@ -86,7 +86,7 @@ test.describe('A sitter', () => {
   test('leaves feedback, which counts as sent only when it has arrived', async ({ phone, sandbox }) => {
     async function send() {
       await press(phone, 'Leave feedback', 0);
-      await phone.giveFour('Rating');
+      await phone.rateFour('Rating');
       await phone.press('Continue');
       await phone.fill(OVER_TO_YOU, WORDS);
       await phone.press('Continue');
@@ -101,7 +101,7 @@ test.describe('A sitter', () => {
     await expect(phone.text('REQUEST').locator('..')).toHaveCSS('opacity', '1');
     await phone.sees('How did you like it here?');
 
-    sandbox.control.fail(refusal('/api/v3/*/feedback/'));
+    sandbox.control.fail(errorReply('/api/v3/*/feedback/'));
     await send();
     await phone.sees(/Not now/);
     await phone.seesNo('Feedback sent');
@@ -116,7 +116,7 @@ test.describe('A sitter', () => {
     await phone.press('Reviews');
     await phone.press('Respond to review');
     await phone.fill(OVER_TO_YOU, WORDS);
-    sandbox.control.fail(refusal('/api/v3/*/review/'));
+    sandbox.control.fail(errorReply('/api/v3/*/review/'));
     await phone.press('Send');
     await phone.press('OK');
     await phone.sees(/Not now/);

@@ -145,12 +145,12 @@ test.describe('A combined member', () => {
   test('can go on after a failed search, a refused heart and a lost network', async ({ phone, sandbox }) => {
     const { control } = sandbox;
     const searches = () => control.requests.entries().filter(({ path }) => path === LISTINGS).length;
-    const mend = control.fail({ path: LISTINGS, effect: 'refuse', status: 500 });
+    const stopFailing = control.fail({ path: LISTINGS, effect: 'refuse', status: 500 });
     await phone.open();
     await tab(phone, 'Search').click();
     await expect.poll(searches).toBeGreaterThan(0);
     await phone.sees('This screen could not be loaded. Please check your connection.');
-    mend();
+    stopFailing();
     await phone.press('Try again');
     await phone.sees(WORLDWIDE);
 

@@ -1,4 +1,4 @@
-import { GENERAL, invalid } from '../server/refusal';
+import { GENERAL, invalid } from '../server/errorReply';
 import { tell } from './conversations';
 import type { Marketplace } from './marketplace';
 import type { Application, Sit } from './records';

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { notFound } from '../server/refusal';
+import { notFound } from '../server/errorReply';
 import type { Clock } from './clock';
 import type {
   Application,

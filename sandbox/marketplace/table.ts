@@ -1,4 +1,4 @@
-import { notFound } from '../server/refusal';
+import { notFound } from '../server/errorReply';
 
 /** Records of one kind by id, in the order in which they were added. */
 export class Table<T extends { id: string }> {

@@ -1,6 +1,6 @@
 import type { Listing, Profile } from '../marketplace/records';
+import { notFound } from '../server/errorReply';
 import type { MemberCall } from '../server/operation';
-import { notFound } from '../server/refusal';
 
 export type Access = Pick<MemberCall, 'marketplace' | 'member' | 'params'>;
 

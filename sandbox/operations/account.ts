@@ -4,6 +4,7 @@ import { newMember } from '../marketplace/newMember';
 import { beginRecords } from '../marketplace/newRecords';
 import { findPlan, PROMO_CODES, planOf, plansIn } from '../marketplace/plans';
 import type { IncompletePlan, Member, Settings } from '../marketplace/records';
+import { ErrorReply, invalid } from '../server/errorReply';
 import {
   currency,
   email,
@@ -18,7 +19,6 @@ import {
   textOrEmpty,
 } from '../server/input';
 import { type MemberCall, open, signedIn } from '../server/operation';
-import { invalid, Refusal } from '../server/refusal';
 import { accountOf, incompletePlanOf, membershipOf, settingsOf } from '../views/account';
 import { isProvider, vouchedAddress } from './providerToken';
 import { flags } from './wholeRecords';
@@ -184,7 +184,7 @@ export const accountOperations = [
   }),
 
   signedIn('GET account/card/', ({ marketplace, member }) => {
-    if (!member.membership.expiryDate) throw new Refusal(404, { card: ['Not found.'] });
+    if (!member.membership.expiryDate) throw new ErrorReply(404, { card: ['Not found.'] });
     return { expiryMonth: 11, expiryYear: marketplace.clock.now().getFullYear() + 2 };
   }),
 

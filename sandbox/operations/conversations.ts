@@ -1,10 +1,10 @@
 import { writeMessage } from '../marketplace/conversations';
 import { type Marketplace, newestFirst } from '../marketplace/marketplace';
 import type { Member, Message, Side } from '../marketplace/records';
+import { invalid, notFound } from '../server/errorReply';
 import { flag, id, listOf, optional, read, text } from '../server/input';
 import { type MemberCall, type Operation, signedIn } from '../server/operation';
 import { pageOf } from '../server/paging';
-import { invalid, notFound } from '../server/refusal';
 import { conversationOf, messageOf, sideOf } from '../views/messages';
 
 const MESSAGE_LENGTH = 10_000;

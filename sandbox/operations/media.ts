@@ -1,6 +1,6 @@
 import type { IncomingHttpHeaders } from 'node:http';
+import { invalid } from '../server/errorReply';
 import { signedIn } from '../server/operation';
-import { invalid } from '../server/refusal';
 
 const PIECE_LENGTH = 1_048_576;
 

@@ -1,7 +1,7 @@
 import type { Provider } from '../../app/model/registrationMethods';
 import { emailOfToken } from '../marketplace/providers';
+import { invalid } from '../server/errorReply';
 import { read, text } from '../server/input';
-import { invalid } from '../server/refusal';
 
 /** Where each provider's request carries its token, the words that refuse it, and those for who has no account. */
 const TOKENS: Record<Provider, [field: string, refusal: string, stranger: string]> = {

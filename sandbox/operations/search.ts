@@ -3,10 +3,10 @@ import type { Place } from '../marketplace/places';
 import type { Side } from '../marketplace/records';
 import { searchListings } from '../search/listings';
 import { searchProfiles } from '../search/profiles';
+import { invalid, notFound } from '../server/errorReply';
 import { id, read, record, text } from '../server/input';
 import { type MemberCall, type Operation, open, signedIn } from '../server/operation';
 import { pageOf } from '../server/paging';
-import { invalid, notFound } from '../server/refusal';
 import { listingOf } from '../views/listings';
 import { profileOf } from '../views/profiles';
 

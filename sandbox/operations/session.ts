@@ -1,8 +1,8 @@
 import type { Marketplace } from '../marketplace/marketplace';
 import { emailOfToken, facebookIdOf, personOf } from '../marketplace/providers';
+import { GENERAL, invalid, signedOut } from '../server/errorReply';
 import { email, read, text } from '../server/input';
 import { type Call, open, staffOnly } from '../server/operation';
-import { GENERAL, invalid, signedOut } from '../server/refusal';
 import { providers, vouchedAddress } from './providerToken';
 
 /** Whoever has left is a stranger again. */

@@ -10,9 +10,9 @@ import {
 import { notifyAboutSit } from '../marketplace/conversations';
 import type { Marketplace } from '../marketplace/marketplace';
 import type { Application, Listing, Member, Sit } from '../marketplace/records';
+import { GENERAL, invalid, notFound } from '../server/errorReply';
 import { day, flag, id, oneOrMore, optional, rating, read, text } from '../server/input';
 import { type MemberCall, signedIn } from '../server/operation';
-import { GENERAL, invalid, notFound } from '../server/refusal';
 import { petOf } from '../views/listings';
 import { profileOf } from '../views/profiles';
 import { applicationOf, sitOf } from '../views/sits';

@@ -1,6 +1,6 @@
 import type { Application } from '../marketplace/records';
+import { GENERAL, invalid } from '../server/errorReply';
 import { flag, isRecord, type Reader, read } from '../server/input';
-import { GENERAL, invalid } from '../server/refusal';
 
 /** Clients send these records whole. What a body lacks is emptied, as if the member had wished it so. */
 

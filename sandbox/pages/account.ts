@@ -1,7 +1,7 @@
 import { entry } from '../marketplace/entry';
 import { type Access, ownProfile } from '../operations/access';
+import { invalid } from '../server/errorReply';
 import { read, text } from '../server/input';
-import { invalid } from '../server/refusal';
 import { closeButton, field, form, html, longDate, note, paragraph, submit } from './markup';
 import type { Department } from './site';
 

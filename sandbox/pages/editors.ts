@@ -1,8 +1,8 @@
 import { looksOf } from '../../artwork/drawing/pets';
 import type { Listing, Profile } from '../marketplace/records';
 import { type Access, ownListing, ownProfile } from '../operations/access';
+import { invalid } from '../server/errorReply';
 import { optional, read, text } from '../server/input';
-import { invalid } from '../server/refusal';
 import { ANIMAL_IDS } from '../views/sits';
 import { Builders } from '../worlds/builders';
 import { homeSubjects } from '../worlds/subjects';

@@ -1,5 +1,5 @@
 import type { Profile } from '../marketplace/records';
-import { notFound } from '../server/refusal';
+import { notFound } from '../server/errorReply';
 import { capitalised, closeButton, html, note, portrait } from './markup';
 import type { Department, OpenPage } from './site';
 

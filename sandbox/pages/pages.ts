@@ -2,9 +2,9 @@ import { createReadStream } from 'node:fs';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { Marketplace } from '../marketplace/marketplace';
 import type { Member } from '../marketplace/records';
+import { ErrorReply, GENERAL, invalid, signedOut } from '../server/errorReply';
 import { read, text } from '../server/input';
 import { tokenOf } from '../server/operation';
-import { GENERAL, invalid, Refusal, signedOut } from '../server/refusal';
 import { account } from './account';
 import { editors } from './editors';
 import { forum } from './forum';
@@ -63,7 +63,7 @@ export const servePages = (server: FastifyInstance, grounds: { marketplace: Mark
       try {
         return reply.type('text/html').send(page(draw(request)));
       } catch (error) {
-        if (!(error instanceof Refusal)) throw error;
+        if (!(error instanceof ErrorReply)) throw error;
         const shown = error.status === 401 ? runOut : missing;
         return reply.code(error.status).type('text/html').send(page(shown));
       }

@@ -1,8 +1,8 @@
 import { entry } from '../marketplace/entry';
 import type { Listing, Reminder } from '../marketplace/records';
 import { type Access, ownListing, ownProfile } from '../operations/access';
+import { invalid, notFound } from '../server/errorReply';
 import { optional, read, text } from '../server/input';
-import { invalid, notFound } from '../server/refusal';
 import { closeButton, field, form, html, type Markup, note, submit } from './markup';
 import type { Department } from './site';
 

@@ -1,6 +1,6 @@
 import { foldName, placesNamed } from '../marketplace/gazetteer';
 import type { Location, Place } from '../marketplace/places';
-import { invalid } from '../server/refusal';
+import { invalid } from '../server/errorReply';
 import { field, html, type Markup } from './markup';
 
 /** Answers with the towns whose name begins so, for the field below. */

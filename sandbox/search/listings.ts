@@ -1,9 +1,9 @@
 import { isPending } from '../marketplace/applications';
 import type { Location } from '../marketplace/places';
 import type { Listing, Sit } from '../marketplace/records';
+import { invalid } from '../server/errorReply';
 import { day, flag, id, listOf, optional, reader, recordOf, text } from '../server/input';
 import type { MemberCall } from '../server/operation';
-import { invalid } from '../server/refusal';
 import { isVisibleTo, listingOf } from '../views/listings';
 import { cells, durationOf, durations } from './facets';
 import {

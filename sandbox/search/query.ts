@@ -1,5 +1,6 @@
 import { entry } from '../marketplace/entry';
 import { kilometresBetween, type Location, slugOf } from '../marketplace/places';
+import { invalid } from '../server/errorReply';
 import {
   isRecord,
   listOf,
@@ -13,7 +14,6 @@ import {
   text,
   wholeNumber,
 } from '../server/input';
-import { invalid } from '../server/refusal';
 
 export interface SearchQuery {
   filters: Record<string, unknown>;

@@ -7,7 +7,7 @@ import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { isFromForeignPage, isFromThisComputer } from './callers';
-import { forbidden } from './refusal';
+import { forbidden } from './errorReply';
 
 /**
  * Serves the browser client at every path that is not the marketplace's own, so that app and marketplace
@@ -43,29 +43,29 @@ const TEXT = /\.(css|html|js|json|svg)$/;
 const takesGzip = (accepted = '') => /\bgzip\b(?!\s*;\s*q=0(\.0*)?\s*(,|$))/.test(accepted);
 
 /** For files named by their content: a script takes longer to compress than to send. */
-const kept = new Map<string, Buffer>();
+const compressedFiles = new Map<string, Buffer>();
 
 async function compressed(file: string): Promise<Buffer> {
-  const bytes = kept.get(file) ?? (await promisify(gzip)(await readFile(file)));
-  if (NAMED_BY_CONTENT.test(file)) kept.set(file, bytes);
+  const bytes = compressedFiles.get(file) ?? (await promisify(gzip)(await readFile(file)));
+  if (NAMED_BY_CONTENT.test(file)) compressedFiles.set(file, bytes);
   return bytes;
 }
 
 const serveFolder = (server: FastifyInstance, folder: string) => {
-  const answer = async ({ url, headers }: FastifyRequest, reply: FastifyReply) => {
+  const serveFile = async ({ url, headers }: FastifyRequest, reply: FastifyReply) => {
     const path = decodeURIComponent(url.split('?')[0] ?? '');
-    const asked = join(folder, path);
-    const inside = asked.startsWith(folder + sep) && (await isFile(asked));
+    const requested = join(folder, path);
+    const inside = requested.startsWith(folder + sep) && (await isFile(requested));
     // A missing script must not arrive as a page; every other unknown path is one of the app's own.
     if (!inside && extname(path)) return reply.code(404).send();
-    const file = inside ? asked : join(folder, 'index.html');
+    const file = inside ? requested : join(folder, 'index.html');
     if (NAMED_BY_CONTENT.test(file)) reply.header('cache-control', 'max-age=31536000, immutable');
     reply.type(TYPES[extname(file)] ?? 'application/octet-stream').header('vary', 'accept-encoding');
     return TEXT.test(file) && takesGzip(headers['accept-encoding'])
       ? reply.header('content-encoding', 'gzip').send(await compressed(file))
       : reply.send(createReadStream(file));
   };
-  server.get('/*', answer);
+  server.get('/*', serveFile);
 };
 
 /**
@@ -100,9 +100,9 @@ const proxyTo = (server: FastifyInstance, target: URL) => {
     scope.all('/*', (request, reply) => {
       if (!mayReachMetro(request.raw)) throw forbidden();
       reply.hijack();
-      const forwarded = send(optionsFor(request.raw), (answer) => {
-        reply.raw.writeHead(answer.statusCode ?? 502, answer.headers);
-        answer.pipe(reply.raw);
+      const forwarded = send(optionsFor(request.raw), (response) => {
+        reply.raw.writeHead(response.statusCode ?? 502, response.headers);
+        response.pipe(reply.raw);
       });
       forwarded.on('error', () => {
         if (!reply.raw.headersSent) reply.raw.writeHead(502, { 'content-type': 'text/plain' });
@@ -120,8 +120,8 @@ const proxyTo = (server: FastifyInstance, target: URL) => {
   server.server.on('upgrade', (request: IncomingMessage, socket: Duplex, head: Buffer) => {
     if (!mayReachMetro(request)) return socket.destroy();
     const forwarded = send(optionsFor(request));
-    forwarded.on('upgrade', (answer, upstream) => {
-      const headers = Object.entries(answer.headers).map(([name, value]) => `${name}: ${value}\r\n`);
+    forwarded.on('upgrade', (response, upstream) => {
+      const headers = Object.entries(response.headers).map(([name, value]) => `${name}: ${value}\r\n`);
       socket.write(`HTTP/1.1 101 Switching Protocols\r\n${headers.join('')}\r\n`);
       upstream.write(head);
       upstream.pipe(socket).pipe(upstream);

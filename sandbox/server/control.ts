@@ -6,11 +6,11 @@ import type { Member } from '../marketplace/records';
 import { Builders, PASSWORD } from '../worlds/builders';
 import { SIGN_INS } from '../worlds/signIns';
 import { buildWorld, isWorld, type WorldName, worldNames } from '../worlds/worlds';
+import { DIALECTS, type Dialect, dialectNames, isDialect, serializeReply } from './dialect';
+import { invalid } from './errorReply';
 import { type FailureRule, Failures } from './failures';
 import { email, flag, isRecord, number, optional, read, record, text, wholeNumber } from './input';
 import { type EventEntry, Journal, type RequestEntry } from './journal';
-import { inManner, isManner, MANNERS, type Manner, mannerNames } from './manner';
-import { invalid } from './refusal';
 
 export interface Push {
   payload?: { type?: string; body?: Record<string, unknown>; userId?: string };
@@ -37,23 +37,23 @@ export class Control {
   readonly events = new Journal<EventEntry>();
   /** Feature switches and experiments of the browser client's stand-in. */
   flags: Record<string, unknown> = { ...STANDARD_FLAGS };
-  /** How the answers are worded. A fresh world brings back the manner of the start. */
-  manner: Manner;
+  /** How the answers are worded. A fresh world brings back the dialect of the start. */
+  dialect: Dialect;
   marketplace: Marketplace;
   private listeners = new Set<{ memberId: string; listener: (push: Push) => void }>();
 
   constructor(
     private world: WorldName,
-    private readonly usualManner: Manner = {},
+    private readonly defaultDialect: Dialect = {},
   ) {
-    this.manner = usualManner;
+    this.dialect = defaultDialect;
     this.marketplace = this.build();
   }
 
   private build(): Marketplace {
     const marketplace = buildWorld(this.world, this.clock);
     marketplace.onNotification = ({ memberId, type, body, userId }) => {
-      const payload = JSON.parse(inManner(this.manner, { type, body, userId }));
+      const payload = JSON.parse(serializeReply(this.dialect, { type, body, userId }));
       this.deliver(memberId, { payload, state: 'foreground' });
     };
     return marketplace;
@@ -66,7 +66,7 @@ export class Control {
     this.events.clear();
     this.flags = { ...STANDARD_FLAGS };
     this.clock.reset();
-    this.manner = this.usualManner;
+    this.dialect = this.defaultDialect;
     this.world = name;
     this.marketplace = this.build();
   }
@@ -199,12 +199,12 @@ export const serveControl = (server: FastifyInstance, control: Control) => {
     return control.flags;
   });
 
-  server.get(at('manner'), () => control.manner);
-  server.put(at('manner'), ({ body }) => {
+  server.get(at('dialect'), () => control.dialect);
+  server.put(at('dialect'), ({ body }) => {
     const { name } = read(body, { name: optional(text) });
-    if (name !== undefined && !isManner(name)) throw invalid('name', `One of ${mannerNames.join(', ')}.`);
-    control.manner = name ? MANNERS[name] : {};
-    return control.manner;
+    if (name !== undefined && !isDialect(name)) throw invalid('name', `One of ${dialectNames.join(', ')}.`);
+    control.dialect = name ? DIALECTS[name] : {};
+    return control.dialect;
   });
 
   server.post(at('sessions'), ({ body }) => {

@@ -76,7 +76,7 @@ function hangUp(request: FastifyRequest, reply: FastifyReply) {
 }
 
 /** Puts the switches in front of everything but the control interface. */
-export const misbehave = (server: FastifyInstance, failures: Failures): void => {
+export const applyFailures = (server: FastifyInstance, failures: Failures): void => {
   /** Those that strike once the operation is carried out. */
   const afterwards = new WeakMap<object, Switch>();
 

@@ -1,5 +1,5 @@
 import { isDay } from '../marketplace/clock';
-import { GENERAL, invalid, Refusal } from './refusal';
+import { ErrorReply, GENERAL, invalid } from './errorReply';
 
 /** Reads one value of a request body, or gives the message that refuses it. */
 export type Reader<T> = (value: unknown) => { value: T } | { message: string };
@@ -88,13 +88,13 @@ export const oneOrMore =
 export const read = <S extends Shape>(body: unknown, shape: S): Read<S> => {
   if (!isRecord(body)) throw invalid(GENERAL, 'Invalid data. Expected a dictionary.');
   const values: Record<string, unknown> = {};
-  const refused: Record<string, string[]> = {};
+  const errors: Record<string, string[]> = {};
   for (const [name, readValue] of Object.entries(shape)) {
     const result = readValue(body[name]);
-    if ('message' in result) refused[name] = [result.message];
+    if ('message' in result) errors[name] = [result.message];
     else if (result.value !== undefined) values[name] = result.value;
   }
-  if (Object.keys(refused).length > 0) throw new Refusal(400, refused);
+  if (Object.keys(errors).length > 0) throw new ErrorReply(400, errors);
   return values as Read<S>;
 };
 

@@ -60,9 +60,9 @@ const queryOf = (url: string): RequestEntry['query'] => {
 };
 
 /** Keeps every request to the marketplace's interface, malformed and unknown ones included. */
-export const keepRequests = (
+export const logRequests = (
   server: FastifyInstance,
-  grounds: { marketplace: Marketplace; requests: Journal<RequestEntry> },
+  state: { marketplace: Marketplace; requests: Journal<RequestEntry> },
 ): void => {
   const entries = new WeakMap<object, RequestEntry>();
 
@@ -77,10 +77,10 @@ export const keepRequests = (
         Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, String(value)])),
       ),
       body: null,
-      memberId: grounds.marketplace.sessions.memberOf(tokenOf(headers))?.id,
+      memberId: state.marketplace.sessions.memberOf(tokenOf(headers))?.id,
     };
     entries.set(raw, entry);
-    grounds.requests.add(entry);
+    state.requests.add(entry);
   });
   server.addHook('preValidation', async ({ raw, body }) => {
     const entry = entries.get(raw);

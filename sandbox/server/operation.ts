@@ -1,7 +1,7 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import type { Marketplace } from '../marketplace/marketplace';
 import type { Member } from '../marketplace/records';
-import { forbidden, signedOut } from './refusal';
+import { forbidden, signedOut } from './errorReply';
 
 export interface Call {
   marketplace: Marketplace;
@@ -18,13 +18,13 @@ export interface MemberCall extends Call {
 export interface Operation {
   method: string;
   path: string;
-  answer: (call: Call) => unknown;
+  handle: (call: Call) => unknown;
 }
 
 /** "GET account/" stands below "/api/v3/"; a path that begins with "/" is taken whole. */
-const operation = (address: string, answer: (call: Call) => unknown): Operation => {
+const operation = (address: string, handle: (call: Call) => unknown): Operation => {
   const [method = '', path = ''] = address.split(' ');
-  return { method, path: path.startsWith('/') ? path : `/api/v3/${path}`, answer };
+  return { method, path: path.startsWith('/') ? path : `/api/v3/${path}`, handle };
 };
 
 /** As its row has it: "GET account/". */
@@ -46,11 +46,11 @@ const memberOf = ({ marketplace, headers }: Call): Member => {
 export const open = operation;
 
 /** For signed-in members: the answer depends on who asks. */
-export const signedIn = (address: string, answer: (call: MemberCall) => unknown): Operation =>
-  operation(address, (call) => answer({ ...call, member: memberOf(call) }));
+export const signedIn = (address: string, handle: (call: MemberCall) => unknown): Operation =>
+  operation(address, (call) => handle({ ...call, member: memberOf(call) }));
 
-export const staffOnly = (address: string, answer: (call: MemberCall) => unknown): Operation =>
+export const staffOnly = (address: string, handle: (call: MemberCall) => unknown): Operation =>
   signedIn(address, (call) => {
     if (!call.member.isStaff) throw forbidden();
-    return answer(call);
+    return handle(call);
   });

@@ -1,4 +1,4 @@
-import { invalid } from './refusal';
+import { invalid } from './errorReply';
 
 const wholeNumber = (query: URLSearchParams, name: string, fallback: number): number => {
   const given = query.get(name);

@@ -3,7 +3,7 @@ import { photo } from '../../artwork/photos';
 import { entry } from '../marketplace/entry';
 import type { Marketplace } from '../marketplace/marketplace';
 import { pictureOf } from '../marketplace/photos';
-import { notFound } from './refusal';
+import { notFound } from './errorReply';
 
 type Size = readonly [width: number, height: number];
 

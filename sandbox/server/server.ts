@@ -12,12 +12,12 @@ import { searchOperations } from '../operations/search';
 import { sessionOperations } from '../operations/session';
 import { sitterOperations } from '../operations/sitter';
 import { isFromForeignPage } from './callers';
-import { type Failures, misbehave } from './failures';
+import { type Dialect, lacksOperation, notFoundStatus, serializeReply } from './dialect';
+import { ErrorReply, forbidden, GENERAL, invalid, notFound } from './errorReply';
+import { applyFailures, type Failures } from './failures';
 import { isDeeperThan } from './input';
-import { type Journal, keepRequests, type RequestEntry } from './journal';
-import { inManner, isUnknownIn, type Manner, noneIn } from './manner';
+import { type Journal, logRequests, type RequestEntry } from './journal';
 import { nameOf, type Operation } from './operation';
-import { forbidden, GENERAL, invalid, notFound, Refusal } from './refusal';
 
 export const operations: Operation[] = [
   ...sessionOperations,
@@ -33,11 +33,11 @@ export const operations: Operation[] = [
 ];
 
 /** What the server works on. `marketplace` changes whenever a fresh world is asked for. */
-export interface Grounds {
+export interface ServerState {
   marketplace: Marketplace;
   failures: Failures;
   requests: Journal<RequestEntry>;
-  manner: Manner;
+  dialect: Dialect;
 }
 
 /** The largest piece of a photo is a text of 1 MB; nothing else comes near it. */
@@ -45,8 +45,8 @@ const BODY_LIMIT = 1_500_000;
 /** No record is nested so deeply, and what is kept must be written again without running out of stack. */
 const BODY_DEPTH = 32;
 
-const answerError = (error: unknown, _request: FastifyRequest, reply: FastifyReply) => {
-  if (error instanceof Refusal) return reply.code(error.status).send(error.body);
+const sendError = (error: unknown, _request: FastifyRequest, reply: FastifyReply) => {
+  if (error instanceof ErrorReply) return reply.code(error.status).send(error.body);
   const status = (error as { statusCode?: number }).statusCode ?? 500;
   const message = error instanceof Error ? error.message : String(error);
   if (status >= 500) console.error(error);
@@ -54,25 +54,25 @@ const answerError = (error: unknown, _request: FastifyRequest, reply: FastifyRep
 };
 
 /** The harder way for a client is a page, which may also come from whatever stands in between. */
-const answerUnknown = ({ none = 404 }: Manner, reply: FastifyReply) => {
+const sendUnknownOperation = ({ none = 404 }: Dialect, reply: FastifyReply) => {
   if (none === 400 || none === 403) return reply.code(none).send(notFound().body);
   return reply.code(404).type('text/html').send('<!doctype html><title>Not Found</title><h1>Not Found</h1>');
 };
 
-const isNone = (error: unknown): error is Refusal => error instanceof Refusal && error.status === 404;
+const isNone = (error: unknown): error is ErrorReply => error instanceof ErrorReply && error.status === 404;
 
 /** An unpaid plan that isn't there is an empty record here, and may be "none" elsewhere. */
 const isEmpty = (found: object) => !Array.isArray(found) && Object.keys(found).length === 0;
 
-export const buildServer = (grounds: Grounds): FastifyInstance => {
+export const buildServer = (state: ServerState): FastifyInstance => {
   const server = Fastify({
     bodyLimit: BODY_LIMIT,
     forceCloseConnections: true,
     exposeHeadRoutes: false,
-    frameworkErrors: answerError,
+    frameworkErrors: sendError,
   });
-  server.setErrorHandler(answerError);
-  server.setNotFoundHandler((request, reply) => answerError(notFound(), request, reply));
+  server.setErrorHandler(sendError);
+  server.setNotFoundHandler((request, reply) => sendError(notFound(), request, reply));
 
   server.removeAllContentTypeParsers();
   server.addContentTypeParser('application/json', { parseAs: 'string' }, (request, body, done) => {
@@ -90,34 +90,34 @@ export const buildServer = (grounds: Grounds): FastifyInstance => {
     if (isDeeperThan(BODY_DEPTH, body)) throw invalid(GENERAL, 'The data is nested too deeply.');
   });
 
-  misbehave(server, grounds.failures);
-  keepRequests(server, grounds);
+  applyFailures(server, state.failures);
+  logRequests(server, state);
 
   for (const operation of operations) {
-    const { method, path, answer } = operation;
+    const { method, path, handle } = operation;
     const name = nameOf(operation);
     server.route({
       method,
       url: path,
       handler: async (request, reply) => {
-        const { manner } = grounds;
+        const { dialect } = state;
         const call = {
-          marketplace: grounds.marketplace,
+          marketplace: state.marketplace,
           params: request.params as Record<string, string>,
           query: new URLSearchParams(request.url.split('?')[1]),
           body: request.body,
           headers: request.headers,
         };
-        if (isUnknownIn(manner, name)) return answerUnknown(manner, reply);
+        if (lacksOperation(dialect, name)) return sendUnknownOperation(dialect, reply);
         try {
-          const found = (await answer(call)) ?? {};
-          if (manner.none && method === 'GET' && isEmpty(found)) throw notFound();
-          const said = inManner(manner, found, name);
+          const found = (await handle(call)) ?? {};
+          if (dialect.none && method === 'GET' && isEmpty(found)) throw notFound();
+          const json = serializeReply(dialect, found, name);
           const site = `http://${request.headers.host}`;
-          return reply.type('application/json').send(said.replaceAll(SITE, site));
+          return reply.type('application/json').send(json.replaceAll(SITE, site));
         } catch (error) {
           if (!isNone(error)) throw error;
-          const status = noneIn(manner, method);
+          const status = notFoundStatus(dialect, method);
           return reply.code(status).send(status < 300 ? undefined : error.body);
         }
       },

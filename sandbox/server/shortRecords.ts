@@ -58,7 +58,7 @@ const shownSit = fields('id startDate endDate isPrivate isApproximateDates revie
   profile: person,
 });
 const foundSits = ({ assignments }: Sent) =>
-  assignments.filter(({ isConfirmed }: Sent) => !isConfirmed).map((one: Sent) => left(shownSit, one));
+  assignments.filter(({ isConfirmed }: Sent) => !isConfirmed).map((one: Sent) => pickFields(shownSit, one));
 
 const LISTING =
   'id title introduction home responsibilities features location isApproved inReview isIncomplete homeType disabledAccess wifiAvailable familyFriendly localAttractions carRequired carIncluded photos publishedDate user';
@@ -162,22 +162,22 @@ const SHAPES: Record<string, Shape> = {
 
 export const shortPlaces = Object.keys(SHAPES);
 
-const left = (shape: Shape, value: unknown): unknown => {
-  if (Array.isArray(value)) return value.map((one) => left(shape, one));
+const pickFields = (shape: Shape, value: unknown): unknown => {
+  if (Array.isArray(value)) return value.map((one) => pickFields(shape, one));
   if (typeof value !== 'object' || value === null) return value;
   const record = value as Sent;
   return Object.fromEntries(
     Object.entries(shape).map(([field, rest]) => {
       if (typeof rest === 'function') return [field, rest(record)];
-      return [field, rest === true ? record[field] : left(rest, record[field])];
+      return [field, rest === true ? record[field] : pickFields(rest, record[field])];
     }),
   );
 };
 
 /** An answer of the operation "GET owner/listings/" and its kin, with only the fields that are named for each record there. */
-export const inShort = (operation: string, answer: unknown): unknown => {
+export const withShortRecords = (operation: string, reply: unknown): unknown => {
   const shape = SHAPES[operation];
-  if (!shape) return answer;
-  const isPage = typeof answer === 'object' && answer !== null && 'results' in answer;
-  return isPage ? { ...answer, results: left(shape, answer.results) } : left(shape, answer);
+  if (!shape) return reply;
+  const isPage = typeof reply === 'object' && reply !== null && 'results' in reply;
+  return isPage ? { ...reply, results: pickFields(shape, reply.results) } : pickFields(shape, reply);
 };

@@ -166,7 +166,7 @@ export class Builders {
   }
 
   /** A home and a profile tell more of a member than the name did. */
-  private settle(member: Member, town: string): void {
+  private addPhoneAndPortrait(member: Member, town: string): void {
     member.settings.phone = phoneIn(town, 100 + (Number(member.id) % 900));
     if (!member.photo) return;
     const { marketplace } = this;
@@ -338,7 +338,7 @@ export class Builders {
       given.photos ?? homeSubjects(listing, photoCount).map((subject) => this.photoOf(subject));
     listing.placesOfInterest =
       given.placesOfInterest ?? placesIn(town, seed).map((place) => this.placeOfInterest(place));
-    this.settle(owner, town);
+    this.addPhoneAndPortrait(owner, town);
     return listing;
   }
 
@@ -378,7 +378,7 @@ export class Builders {
       profileSubjects(sitter, profile, this.marketplace.clock.today()).map((subject) =>
         this.photoOf(subject),
       );
-    this.settle(sitter, town);
+    this.addPhoneAndPortrait(sitter, town);
     return profile;
   }
 

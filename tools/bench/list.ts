@@ -1,6 +1,6 @@
 /** `npm run bench:list`: scrolls a sitter's 1,000 results with a slowed processor, in the client in `build/web`. */
 import type { Page } from '@playwright/test';
-import { leaveSession } from '../../e2e/session';
+import { seedSession } from '../../e2e/session';
 import type { Sandbox } from '../../sandbox/start';
 import { plainHome } from '../../sandbox/worlds/crowd';
 import { coldStart, median, type Opening, onNewPage, slowProcessor } from './measures';
@@ -58,7 +58,7 @@ runBench(async ({ browser, serve }) => {
   const opening: Opening = {
     address: sandbox.url,
     texts: ['accepting applications'],
-    prepare: (context) => leaveSession(context, sandbox, 'sitter@example.com'),
+    prepare: (context) => seedSession(context, sandbox, 'sitter@example.com'),
   };
   await onNewPage(browser, opening, (page) => measure(page, opening));
 });

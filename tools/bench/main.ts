@@ -1,7 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { cpus } from 'node:os';
 import type { Browser, Page } from '@playwright/test';
-import { appClient, upToDate } from '../test/clients';
+import { appClient, buildIfOutdated } from '../test/clients';
 import { androidBytecode, buildStarter, STARTER_TEXT } from './clients';
 import {
   coldStart,
@@ -34,7 +34,11 @@ async function attempt(browser: Browser, opening: Opening, measure: Measure): Pr
 }
 
 /** In turn, so that whatever else the computer does slows both alike. The first round only warms the servers. */
-async function inTurn(browser: Browser, openings: Pair<Opening>, measure: Measure): Promise<Pair<number>> {
+async function measureAlternately(
+  browser: Browser,
+  openings: Pair<Opening>,
+  measure: Measure,
+): Promise<Pair<number>> {
   const rounds: Pair<number>[] = [];
   while (rounds.length <= ROUNDS) {
     const app = await attempt(browser, openings.app, measure);
@@ -57,7 +61,7 @@ function print(what: string, { app, starter }: Pair<number>, unit: keyof typeof 
 
 runBench(async ({ browser, serve }) => {
   console.log('Building …');
-  const clients = { starter: buildStarter(), app: await upToDate(appClient) };
+  const clients = { starter: buildStarter(), app: await buildIfOutdated(appClient) };
   const bytecode = androidBytecode();
   const app = await serve();
   const peer = await serve({ client: clients.starter });
@@ -76,7 +80,7 @@ runBench(async ({ browser, serve }) => {
     ["warm, to a member's home scene with its records", memberOpening(app), warmStart],
     ['the same, on 4G with a slowed processor', memberOpening(app), throttledWarmStart],
   ] as const) {
-    print(what, await inTurn(browser, { app: opening, starter }, measure), 'ms');
+    print(what, await measureAlternately(browser, { app: opening, starter }, measure), 'ms');
   }
 
   const [ours, theirs] = [clients.app, clients.starter].map(firstScript);

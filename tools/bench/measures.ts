@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import type { Browser, BrowserContext, Page } from '@playwright/test';
-import { leaveSession } from '../../e2e/session';
+import { seedSession } from '../../e2e/session';
 import type { Sandbox } from '../../sandbox/start';
 
 export const PHONE_SIZE = { width: 375, height: 812 };
@@ -30,7 +30,7 @@ async function throttle(page: Page) {
 }
 
 /** The page itself looks, at every frame, for the texts with no loader beside it, and gives the moment on its own clock. */
-async function drawnAt(page: Page, texts: string[]): Promise<number> {
+async function renderedAt(page: Page, texts: string[]): Promise<number> {
   const moment = await page.waitForFunction(
     (awaited) =>
       awaited.every((text) => document.body?.textContent.includes(text)) &&
@@ -49,7 +49,7 @@ export type Opening = { address: string; texts: string[]; prepare?(context: Brow
 export const memberOpening = (sandbox: Sandbox): Opening => ({
   address: sandbox.url,
   texts: ['Published dates', 'Upcoming sitter', 'Your sits', 'Your applications'],
-  prepare: (context) => leaveSession(context, sandbox, 'combined@example.com'),
+  prepare: (context) => seedSession(context, sandbox, 'combined@example.com'),
 });
 
 /** Lends a page of a browser that has nothing stored and nothing cached. */
@@ -70,7 +70,7 @@ export async function onNewPage<Result>(
 /** Milliseconds from opening the address until the texts stand on the screen. */
 export async function coldStart(page: Page, { address, texts }: Opening): Promise<number> {
   await page.goto(address, { waitUntil: 'commit' });
-  return drawnAt(page, texts);
+  return renderedAt(page, texts);
 }
 
 export async function throttledStart(page: Page, opening: Opening): Promise<number> {
@@ -85,7 +85,7 @@ export async function warmStart(page: Page, opening: Opening, between?: typeof t
   await page.waitForTimeout(3000);
   await between?.(page);
   await page.reload({ waitUntil: 'commit' });
-  return drawnAt(page, opening.texts);
+  return renderedAt(page, opening.texts);
 }
 
 export const throttledWarmStart = (page: Page, opening: Opening) => warmStart(page, opening, throttle);

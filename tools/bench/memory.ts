@@ -7,7 +7,7 @@ const ROUNDS = 10;
 /** Longer than a scene takes to slide in or out. */
 const TRANSITION = 700;
 /** Toasts, delayed loads and the store's next write are over by then. */
-const AT_REST = 5000;
+const IDLE_TIME = 5000;
 
 /** Ten scenes: each tab, which closes the one before it, and the scenes that its buttons open. */
 const ROUND: Record<string, (string | RegExp)[]> = {
@@ -38,8 +38,8 @@ async function goRound(page: Page) {
 }
 
 /** The script's heap and the browser's own for the page, once everything that nobody holds is gone. */
-async function held(page: Page) {
-  await page.waitForTimeout(AT_REST);
+async function measureMemory(page: Page) {
+  await page.waitForTimeout(IDLE_TIME);
   const session = await page.context().newCDPSession(page);
   // Elements and the objects that stand for them let go of each other in turn.
   for (let pass = 0; pass < 3; pass += 1) await session.send('HeapProfiler.collectGarbage');
@@ -54,9 +54,9 @@ runBench(async ({ browser, serve }) => {
   await onNewPage(browser, opening, async (page) => {
     await coldStart(page, opening);
     await goRound(page);
-    const early = await held(page);
+    const early = await measureMemory(page);
     for (let round = 1; round < ROUNDS; round += 1) await goRound(page);
-    const late = await held(page);
+    const late = await measureMemory(page);
 
     console.log('| held | after 100 scenes | after 10 | ratio |\n|---|---|---|---|');
     for (const what of Object.keys(early) as (keyof typeof early)[]) {

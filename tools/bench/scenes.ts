@@ -2,11 +2,11 @@
 import type { BrowserContext, Page, Request } from '@playwright/test';
 import type { UnknownAction } from 'redux';
 import type { SceneTarget } from '../../app/model/navigation/params';
-import { leaveSession } from '../../e2e/session';
+import { seedSession } from '../../e2e/session';
 import type { Sandbox } from '../../sandbox/start';
 import { bundle, requireBundled } from '../simulate/bundle';
 import type { AnyVisit } from '../walk/visit';
-import { addressOf, worldOf } from '../walk/world';
+import { emailOf, worldOf } from '../walk/world';
 import { median, PHONE_SIZE } from './measures';
 import type { Remote } from './scenesPage';
 import { runBench } from './stage';
@@ -34,7 +34,7 @@ function watchRequests(page: Page) {
   page.on('requestfailed', (request) => open.delete(request));
   return {
     count: () => sent,
-    async rest() {
+    async waitUntilIdle() {
       const limit = Date.now() + LONGEST_WAIT;
       for (let quiet = 0; quiet < QUIET_TICKS && Date.now() < limit; quiet += 1) {
         const before = sent;
@@ -48,7 +48,7 @@ function watchRequests(page: Page) {
 
 /** The app in the hands of one member. */
 async function startAs(member: string, context: BrowserContext, sandbox: Sandbox) {
-  if (member !== 'visitor') await leaveSession(context, sandbox, addressOf(member));
+  if (member !== 'visitor') await seedSession(context, sandbox, emailOf(member));
   const page = await context.newPage();
   const requests = watchRequests(page);
   const session = await context.newCDPSession(page);
@@ -60,14 +60,14 @@ async function startAs(member: string, context: BrowserContext, sandbox: Sandbox
 
   await page.goto(sandbox.url);
   await page.waitForFunction(() => remote.hasStarted());
-  await requests.rest();
+  await requests.waitUntilIdle();
   return {
     scenes: () => page.evaluate(() => remote.scenes()),
     /** Gives what the action has cost by the time that all is at rest. */
     async dispatch(action: UnknownAction) {
       const [ms, sent] = [await scriptTime(), requests.count()];
       await page.evaluate((given) => remote.dispatch(given), action);
-      await requests.rest();
+      await requests.waitUntilIdle();
       return { ms: (await scriptTime()) - ms, requests: requests.count() - sent };
     },
   };
@@ -96,12 +96,12 @@ runBench(async ({ browser, serve }) => {
 
   /** As in the walk, a member's visits within a `tour` share their start unless they leave traces. */
   async function costOf(
-    { as, given, inFlow, over, after = [], params }: AnyVisit,
+    { as, given, inFlow, scenesBelow, actionsBefore = [], params }: AnyVisit,
     scene: string,
     tour: string,
   ) {
     const world = () => worldOf(sandbox);
-    const shared = given || inFlow || after.length > 0 ? undefined : `${tour} ${as}`;
+    const shared = given || inFlow || actionsBefore.length > 0 ? undefined : `${tour} ${as}`;
     if (!app || !shared || shared !== session) {
       sandbox.control.freshWorld();
       given?.(world());
@@ -109,8 +109,9 @@ runBench(async ({ browser, serve }) => {
     }
     if (inFlow) await app.dispatch(navigate({ scene: inFlow }));
     const below = await app.scenes();
-    for (const target of over?.(world()) ?? []) await app.dispatch(push(target));
-    for (const action of typeof after === 'function' ? after(world()) : after) await app.dispatch(action);
+    for (const target of scenesBelow?.(world()) ?? []) await app.dispatch(push(target));
+    for (const action of typeof actionsBefore === 'function' ? actionsBefore(world()) : actionsBefore)
+      await app.dispatch(action);
     const target = { scene, params: params?.(world(), below.at(-1) ?? '') } as SceneTarget;
     const cost = await app.dispatch(push(target));
     const first = (await app.scenes())[below.length];

@@ -3,7 +3,7 @@ import { type Browser, chromium } from '@playwright/test';
 import { type Sandbox, type SandboxOptions, startSandbox } from '../../sandbox/start';
 import { stop } from '../start/settings';
 import { browserPath } from '../test/browser';
-import { appClient, upToDate } from '../test/clients';
+import { appClient, buildIfOutdated } from '../test/clients';
 
 export const ROOT = resolve(__dirname, '../..');
 
@@ -14,7 +14,7 @@ export type Stage = {
 };
 
 async function onStage(bench: (stage: Stage) => Promise<void>, args?: string[]) {
-  const client = await upToDate(appClient);
+  const client = await buildIfOutdated(appClient);
   const browser = await chromium.launch({ executablePath: browserPath(), args });
   const sandboxes: Sandbox[] = [];
   async function serve(options?: SandboxOptions) {

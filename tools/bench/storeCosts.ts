@@ -11,9 +11,9 @@ const CONTACTS = 50;
 const MESSAGES_EACH = 100;
 const ACTIONS = 2000;
 
-const held = new Map<string, string>();
+const storage = new Map<string, string>();
 let written = 0;
-const localStorage = storageOf(held);
+const localStorage = storageOf(storage);
 const { setItem } = localStorage;
 localStorage.setItem = (key, text) => {
   written += text.length;
@@ -57,7 +57,7 @@ async function start() {
   return store;
 }
 
-const changesAreNoticed = () => new Promise((resolve) => setTimeout(resolve, 200));
+const waitForWrites = () => new Promise((resolve) => setTimeout(resolve, 200));
 
 async function measure() {
   const store = await start();
@@ -81,16 +81,16 @@ async function measure() {
   for (let count = 0; count < ACTIONS; count++) store.dispatch(toast);
   const action = (performance.now() - from) / ACTIONS;
 
-  await changesAreNoticed();
+  await waitForWrites();
   await writeStoreNow();
-  const whole = [...held.values()].reduce((size, text) => size + text.length, 0);
+  const whole = [...storage.values()].reduce((size, text) => size + text.length, 0);
   written = 0;
   store.dispatch({
     type: settings.owner.createConversation.SUCCESS,
     data: { ...message(0, MESSAGES_EACH), senderId: 'me', recipientId: 'sitter-0', sentBy: 'me' },
     requestData: { contactId: 'sitter-0' },
   });
-  await changesAreNoticed();
+  await waitForWrites();
   const beforeWrite = performance.now();
   await writeStoreNow();
   const write = performance.now() - beforeWrite;

@@ -1,5 +1,5 @@
 import type { Browser } from '@playwright/test';
-import { leaveSession } from '../../e2e/session';
+import { seedSession } from '../../e2e/session';
 import type { Sandbox } from '../../sandbox/start';
 import { median, PHONE_SIZE } from './measures';
 import { runBench } from './stage';
@@ -11,20 +11,23 @@ const FIRST_PAGE = 20;
 const SENTENCE = 'We shall be there by six, and the dog may sleep wherever he likes. '.repeat(2);
 
 /** Opens a conversation of two new members in which `held` messages are loaded. Gives the measure, in ms a key. */
-async function openThread(browser: Browser, sandbox: Sandbox, held: number) {
+async function openThread(browser: Browser, sandbox: Sandbox, messageCount: number) {
   const { make } = sandbox.control;
-  const [owner, sitter] = [make.owner({ name: `Ada Of${held}` }), make.sitter({ name: `Gus Of${held}` })];
+  const [owner, sitter] = [
+    make.owner({ name: `Ada Of${messageCount}` }),
+    make.sitter({ name: `Gus Of${messageCount}` }),
+  ];
   const [home, profile] = [make.listing(owner), make.profile(sitter)];
   const write = (from: number, to: number) => {
     for (let line = from; line <= to; line += 1) {
       const by = line % 3 ? 'sitter' : 'owner';
-      make.message(owner, sitter, { by, body: `Line ${line}`, minutesAgo: (held - line) * 15 });
+      make.message(owner, sitter, { by, body: `Line ${line}`, minutesAgo: (messageCount - line) * 15 });
     }
   };
 
   write(1, FIRST_PAGE);
   const page = await browser.newPage({ viewport: PHONE_SIZE });
-  await leaveSession(page, sandbox, owner.settings.email);
+  await seedSession(page, sandbox, owner.settings.email);
   await Promise.all([page.waitForResponse(/\/__sandbox\/pushes\?/), page.goto(sandbox.url)]);
   await page.getByRole('tab', { name: 'Inbox' }).click();
   await page.getByText(`Line ${FIRST_PAGE}`).click();
@@ -32,24 +35,24 @@ async function openThread(browser: Browser, sandbox: Sandbox, held: number) {
   await page.getByText(`Line ${FIRST_PAGE - 1}`).waitFor();
 
   // Told of one new message, the app loads all that are newer than its own.
-  write(FIRST_PAGE + 1, held);
+  write(FIRST_PAGE + 1, messageCount);
   const body = { sentBy: 'sitter', sitterId: sitter.id, profileId: profile.id, listingId: home.id };
   const payload = { type: 'message', userId: sitter.id, body };
   sandbox.control.sendPush(owner.settings.email, { state: 'foreground', payload });
-  await page.getByText(`Line ${held - 1}`, { exact: true }).waitFor({ timeout: 120_000 });
+  await page.getByText(`Line ${messageCount - 1}`, { exact: true }).waitFor({ timeout: 120_000 });
   await page.waitForTimeout(5000);
 
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable', { timeDomain: 'threadTicks' });
-  const worked = async () => {
+  const getProcessorTime = async () => {
     const { metrics } = await session.send('Performance.getMetrics');
     return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN);
   };
   return async () => {
     await box.clear();
-    const before = await worked();
+    const before = await getProcessorTime();
     await box.pressSequentially(SENTENCE, { delay: 20 });
-    return ((await worked()) - before) / SENTENCE.length;
+    return ((await getProcessorTime()) - before) / SENTENCE.length;
   };
 }
 

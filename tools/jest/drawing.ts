@@ -1,7 +1,7 @@
 /** Dialogs of one test must not wait for those of the test before to fade out. */
-jest.mock('../../app/widgets/Dialog/useTurn', () => {
-  const told = () => {};
-  return { useTurn: (visible: boolean) => ({ visible, onShow: told, onDismiss: told }) };
+jest.mock('../../app/widgets/Dialog/useModalQueue', () => {
+  const ignore = () => {};
+  return { useModalQueue: (visible: boolean) => ({ visible, onShow: ignore, onDismiss: ignore }) };
 });
 
 /** For workflows that run against a sandbox: React Native's own build would send through a native module. */

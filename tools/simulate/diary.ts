@@ -1,4 +1,4 @@
-import type { Entry } from './line';
+import type { LoggedRequest } from './connection';
 import type { Time } from './time';
 
 interface Note {
@@ -11,7 +11,7 @@ const SITE = 'http://marketplace';
 
 /** Keeps what happens in a run, to be read by whoever mends what it has found. */
 export class Diary {
-  readonly log: Entry[] = [];
+  readonly log: LoggedRequest[] = [];
   private notes: Note[] = [];
   private readonly began: number;
   private isQuiet = true;
@@ -38,14 +38,14 @@ export class Diary {
     this.notes.splice(place, 0, { at: this.time.now, text: typeof text === 'string' ? () => text : text });
   }
 
-  noteRequest(entry: Entry) {
+  noteRequest(entry: LoggedRequest) {
     this.log.push(entry);
-    const { phoneName, asked, effect } = entry;
-    if (asked.method === 'GET' && !effect) return;
+    const { phoneName, request, effect } = entry;
+    if (request.method === 'GET' && !effect) return;
     this.note(() => {
-      const said = entry.status ? `the marketplace said ${entry.status}` : 'it never arrived';
-      const address = asked.url.replace(SITE, '').replace(/\?query=.*/, '?query=…');
-      return `   · ${phoneName}'s phone: ${asked.method} ${address} ${effect ? `${effect}; ` : ''}${said}`;
+      const reply = entry.status ? `the marketplace said ${entry.status}` : 'it never arrived';
+      const address = request.url.replace(SITE, '').replace(/\?query=.*/, '?query=…');
+      return `   · ${phoneName}'s phone: ${request.method} ${address} ${effect ? `${effect}; ` : ''}${reply}`;
     });
   }
 

@@ -16,20 +16,20 @@ const SECOND = 1000;
 
 /** What happens to a phone beside what its member does in the app. */
 export const EVENTS = {
-  'is put aside': ({ phone }) => phone.leave(),
-  'is taken up again': ({ phone }) => phone.comeBack(),
+  'is put aside': ({ phone }) => phone.moveToBackground(),
+  'is taken up again': ({ phone }) => phone.moveToForeground(),
   async 'ends the app and starts it again'({ phone, time }) {
-    phone.leave();
-    await time.pass(10);
+    phone.moveToBackground();
+    await time.advance(10);
     phone.start();
   },
-  'gets a notice pressed': ({ phone }) => phone.pressNotice(),
+  'gets a notice pressed': ({ phone }) => phone.pressLockScreenPush(),
   'has a session that runs out': ({ expireSession }) => expireSession(),
   'has a member whose plan ends': ({ payUntil }) => payUntil(-1),
   'has a member who pays elsewhere': ({ payUntil }) => payUntil(365),
   'is in a tunnel for a while'({ phone, time, random }) {
     phone.setNetwork(false);
-    time.plan(random.between(1, 60) * SECOND, () => phone.setNetwork(true));
+    time.schedule(random.between(1, 60) * SECOND, () => phone.setNetwork(true));
   },
 } satisfies Record<string, (given: Given) => unknown>;
 

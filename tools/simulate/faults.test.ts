@@ -1,4 +1,4 @@
-import { type EffectName, type Trouble, UNHINDERED } from './line';
+import { CLIENT_RETRIES, type EffectName, type FaultRule } from './connection';
 import type { Move } from './plan';
 import { judge } from './rules';
 import { play } from './run';
@@ -8,9 +8,9 @@ import { withFault } from './scripts';
 
 const later = { phoneIndex: 0, pause: 5000 };
 const soon = { phoneIndex: 0, pause: 300 };
-const next = (effect: EffectName, strikes: Trouble['strikes']) => ({
+const next = (effect: EffectName, appliesTo: FaultRule['appliesTo']) => ({
   ...{ phoneIndex: 0, seed: 0, pause: 0 },
-  trouble: { effect, strikes, times: 1 },
+  faultRule: { effect, appliesTo, times: 1 },
 });
 
 const FAULTS: [string, [name: string, replacement: string], Move[], RegExp][] = [
@@ -22,13 +22,13 @@ const FAULTS: [string, [name: string, replacement: string], Move[], RegExp][] = 
   ],
   [
     'a lost answer counts as refused',
-    ['withoutArrived', '(unheard) => unheard'],
+    ['findMissingMessages', '(unheard) => unheard'],
     [next('arrives, but its answer is lost', 'change'), { ...later, seed: 2, step: 'writes' }],
     /^A text stands in its thread once/,
   ],
   [
     'a text that has not arrived when the phone gives up counts as lost',
-    ['tellsFrom', '({ givenUpAt }) => givenUpAt'],
+    ['latestArrival', '({ requestEndedAt }) => requestEndedAt'],
     [next('arrives when the phone has given up', 'message'), { ...later, seed: 2, step: 'writes' }],
     /^A text stands in its thread once/,
   ],
@@ -48,7 +48,7 @@ const FAULTS: [string, [name: string, replacement: string], Move[], RegExp][] = 
   ],
   [
     'a record counts as changed because it is there',
-    ['ifHolds', '(record) => record'],
+    ['matchFields', '(record) => record'],
     [next('is lost on its way', 'change'), { ...later, seed: 2, step: 'decides' }],
     /^What was told as done/,
   ],
@@ -60,19 +60,19 @@ const FAULTS: [string, [name: string, replacement: string], Move[], RegExp][] = 
   ],
   [
     'nobody looks whether a change has arrived',
-    ['isUnheard', '() => false'],
+    ['isInDoubt', '() => false'],
     [next('arrives, but its answer is lost', 'change'), { ...later, seed: 5, step: 'publishesDates' }],
     /^Nobody hears of an error/,
   ],
   [
     'the app stays in its flow when the plan has ended',
-    ['enterFlowOfPlan', 'function* () {}'],
+    ['openFlowForPlan', 'function* () {}'],
     [{ ...later, phoneIndex: 1, seed: 1, event: 'has a member whose plan ends' }],
     /^A page shows/,
   ],
   [
     'the answer to an earlier search counts',
-    ['collectSuccessors', 'function* () {}'],
+    ['collectSupersedingRequests', 'function* () {}'],
     [
       // By these seeds the two look for different homes.
       { ...next('is answered late', 'load'), phoneIndex: 1 },
@@ -83,7 +83,7 @@ const FAULTS: [string, [name: string, replacement: string], Move[], RegExp][] = 
   ],
   [
     'a logout forgets to empty the message boxes',
-    ['mayStay', '() => true'],
+    ['mayKeepDrafts', '() => true'],
     [
       // By these seeds the text is left in its box, and somebody else signs in.
       { ...later, seed: 1, step: 'writes' },
@@ -94,9 +94,9 @@ const FAULTS: [string, [name: string, replacement: string], Move[], RegExp][] = 
   ],
 ];
 
-test.each(UNHINDERED)('a text that %s', async (effect) => {
-  const played = await play([next(effect, 'message'), { ...later, pause: 30_000, seed: 2, step: 'writes' }]);
-  expect(judge(played).map(({ rule }) => rule)).toContainEqual(
+test.each(CLIENT_RETRIES)('a text that %s', async (effect) => {
+  const result = await play([next(effect, 'message'), { ...later, pause: 30_000, seed: 2, step: 'writes' }]);
+  expect(judge(result).map(({ rule }) => rule)).toContainEqual(
     expect.stringMatching(/^A text stands in its/),
   );
 });

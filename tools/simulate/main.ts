@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { parseArgs } from 'node:util';
-import { isManner, mannerNames } from '../../sandbox/server/manner';
+import { dialectNames, isDialect } from '../../sandbox/server/dialect';
 import { stop } from '../start/settings';
 import { playAll, seedsFrom } from './players';
 import { kindOf } from './rules';
@@ -15,9 +15,9 @@ process.env.TZ = 'UTC';
 const ANY = 'any';
 const RARITY = 4;
 
-function mannerFor(seed: number, wanted = seed % RARITY === 2 ? ANY : undefined) {
-  if (wanted === ANY) return mannerNames[Math.floor(seed / RARITY) % mannerNames.length];
-  return isManner(wanted) ? wanted : undefined;
+function dialectFor(seed: number, wanted = seed % RARITY === 2 ? ANY : undefined) {
+  if (wanted === ANY) return dialectNames[Math.floor(seed / RARITY) % dialectNames.length];
+  return isDialect(wanted) ? wanted : undefined;
 }
 
 async function main() {
@@ -30,15 +30,15 @@ async function main() {
       /** Each run, and not only every fifth, ends with texts and photos that get lost, or arrive when the phone has given up. */
       talk: { type: 'boolean' },
       /** The share of requests with which the phones' HTTP client does as it likes: changes then happen twice, which must be found. */
-      unhindered: { type: 'string' },
+      retries: { type: 'string' },
       /** How the marketplace words its answers; without it every fourth seed meets another than the usual way. */
-      manner: { type: 'string' },
+      dialect: { type: 'string' },
       /** Puts a fault into the app, such as "countChanges: () => 0", to see whether it is found. */
       fault: { type: 'string' },
     },
   });
   const [first, runs] = [Number(values.seed), Number(values.runs)];
-  const share = (name: 'lost' | 'unhindered') => {
+  const share = (name: 'lost' | 'retries') => {
     const value = values[name] === undefined ? undefined : Number(values[name]);
     if (value !== undefined && !(value >= 0 && value < 1))
       stop(`--${name} takes a share, from 0 to below 1.`);
@@ -46,9 +46,9 @@ async function main() {
   };
   if (!Number.isInteger(first)) stop('--seed takes a whole number.');
   if (!Number.isInteger(runs) || runs < 1) stop('--runs takes a whole number above 0.');
-  const { manner } = values;
-  if (manner && manner !== ANY && !isManner(manner))
-    stop(`--manner takes one of ${[ANY, ...mannerNames].join(', ')}.`);
+  const { dialect } = values;
+  if (dialect && dialect !== ANY && !isDialect(dialect))
+    stop(`--dialect takes one of ${[ANY, ...dialectNames].join(', ')}.`);
   const [, name, replacement] = /^(\w+): (.+)$/.exec(values.fault ?? '') ?? [];
   if (values.fault && !name)
     stop('--fault takes the name of a function and what it does, as "name: () => 0".');
@@ -57,30 +57,31 @@ async function main() {
   const began = Date.now();
   /** By kind, the seeds that show it. */
   const found = new Map<string, number[]>();
-  const traces: string[] = [];
+  const runHashes: string[] = [];
   console.log(`Seeds ${first} to ${first + runs - 1}`);
-  const orders = seedsFrom(first, runs).map((order) => ({
-    ...order,
+  const jobs = seedsFrom(first, runs).map((job) => ({
+    ...job,
     fault,
     lost: share('lost'),
-    unhindered: share('unhindered'),
+    retries: share('retries'),
     talk: values.talk,
-    manner: mannerFor(order.seed, manner),
+    dialect: dialectFor(job.seed, dialect),
   }));
-  await playAll(orders, ({ order, findings, trace, story }) => {
-    if (trace) traces.push(`${order.seed} ${trace}`);
-    const { seed, manner } = order;
-    if (story) console.log(`\n✗ Seed ${seed}${manner ? `, ${manner} marketplace` : ''}: ${story}\n`);
+  await playAll(jobs, ({ job, findings, runHash, explanation }) => {
+    if (runHash) runHashes.push(`${job.seed} ${runHash}`);
+    const { seed, dialect } = job;
+    if (explanation)
+      console.log(`\n✗ Seed ${seed}${dialect ? `, ${dialect} marketplace` : ''}: ${explanation}\n`);
     const kinds = [...new Set(findings.map(kindOf))];
-    const isNew = kinds.filter((kind) => !found.has(kind));
-    for (const kind of kinds) found.set(kind, [...(found.get(kind) ?? []), order.seed]);
-    return isNew.map((explain) => ({ ...order, explain }));
+    const newKinds = kinds.filter((kind) => !found.has(kind));
+    for (const kind of kinds) found.set(kind, [...(found.get(kind) ?? []), job.seed]);
+    return newKinds.map((explain) => ({ ...job, explain }));
   });
 
   for (const [kind, seeds] of [...found].sort(([, a], [, b]) => b.length - a.length))
     console.log(`${seeds.length} × ${kind}   (${seeds.slice(0, 5).join(', ')})`);
-  const trace = createHash('sha256').update(traces.sort().join()).digest('hex').slice(0, 12);
-  console.log(`Trace ${trace}: with the same code these seeds always give it`);
+  const runHash = createHash('sha256').update(runHashes.sort().join()).digest('hex').slice(0, 12);
+  console.log(`Trace ${runHash}: with the same code these seeds always give it`);
   console.log(
     `${runs} runs in ${Math.round((Date.now() - began) / 1000)} s, ${found.size} kinds of findings`,
   );

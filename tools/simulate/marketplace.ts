@@ -11,7 +11,7 @@ export const server = buildServer(control);
 servePages(server, control);
 
 /** After new dates the saved searches of all have something new. */
-export function tellOfNewDates() {
+export function notifyOfNewDates() {
   const { marketplace } = control;
   for (const { id: memberId, savedSearches } of marketplace.members.all())
     for (const { id } of savedSearches)
@@ -22,7 +22,7 @@ export function tellOfNewDates() {
 export const newcomer = (name: string, side: Person['side']): Person => {
   const email = `${name.toLowerCase()}@example.com`;
   return {
-    ...{ name, side, email, password: PASSWORD, isNew: true },
+    ...{ name, side, email, password: PASSWORD, hasNoContacts: true },
     get id() {
       return control.marketplace.memberByEmail(email)?.id ?? email;
     },
@@ -33,7 +33,7 @@ export const newcomer = (name: string, side: Person['side']): Person => {
 export function employ(): Person {
   const { id, settings } = Object.assign(control.make.sitter({ name: 'Sue Lamb' }), { isStaff: true });
   const { firstName: name, email } = settings;
-  return { id, name, email, password: PASSWORD, side: 'sitter', isNew: true, isStaff: true };
+  return { id, name, email, password: PASSWORD, side: 'sitter', hasNoContacts: true, isStaff: true };
 }
 
 /** What the site's page does when its button is pressed. */
@@ -44,7 +44,7 @@ export async function pay(memberId: string, planId: number) {
   return statusCode === 200;
 }
 
-export function settle(): Person[] {
+export function createWorld(): Person[] {
   control.freshWorld();
   const { make, marketplace } = control;
   const ada = make.owner({ name: 'Ada Moss' });

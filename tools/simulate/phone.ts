@@ -1,22 +1,22 @@
 import type { LaunchOptions } from '../../app/config/AppConfig';
 import { storageOf } from '../../app/testing/localStorage';
 import type { Push } from '../../sandbox/server/control';
-import type { Line } from './line';
+import type { Connection } from './connection';
 import type { startApp } from './scripts';
-import { dateOf, type Time } from './time';
-import type { Asked, Person } from './types';
+import { createDateClass, type Time } from './time';
+import type { Person, PhoneRequest } from './types';
 
 type Listener = (event: object) => void;
 
 /** What pages have in place of a phone's notices: whoever listens is told. */
 class Events {
-  private readonly held = new Map<string, Set<Listener>>();
+  private readonly listeners = new Map<string, Set<Listener>>();
   addEventListener = (name: string, listener: Listener) => {
-    this.held.set(name, (this.held.get(name) ?? new Set()).add(listener));
+    this.listeners.set(name, (this.listeners.get(name) ?? new Set()).add(listener));
   };
-  removeEventListener = (name: string, listener: Listener) => void this.held.get(name)?.delete(listener);
-  tell = (name: string) => {
-    for (const listener of [...(this.held.get(name) ?? [])]) listener({ type: name });
+  removeEventListener = (name: string, listener: Listener) => void this.listeners.get(name)?.delete(listener);
+  emit = (name: string) => {
+    for (const listener of [...(this.listeners.get(name) ?? [])]) listener({ type: name });
   };
 }
 
@@ -29,9 +29,9 @@ class PhotoReader {
   }
 }
 
-interface Surroundings {
+interface PhoneEnvironment {
   time: Time;
-  line: Line;
+  connection: Connection;
   people: readonly Person[];
   startApp: typeof startApp;
   onToast(text: string): void;
@@ -43,58 +43,58 @@ interface Surroundings {
 
 /** A phone on which the app is installed. What it stores outlasts the app's runs. */
 export class Phone {
-  readonly held = new Map<string, string>();
+  readonly storage = new Map<string, string>();
   app?: ReturnType<typeof startApp>;
   /** What the app has reported as an error. */
   readonly errors: string[] = [];
   /** Pushes that arrived while the member looked elsewhere, on the locked screen. */
-  notices: Push[] = [];
+  lockScreenPushes: Push[] = [];
   /** Those that wait for the network. */
-  private late: Push[] = [];
-  isInFront = true;
-  private events = new Events();
-  private ofPage = new Events();
+  private delayedPushes: Push[] = [];
+  isInForeground = true;
+  private windowEvents = new Events();
+  private documentEvents = new Events();
   /** Hears the pushes of the member to whom the phone is tied, also after the app's end. */
-  private ties?: { stop(): void; source: { onmessage?: (message: { data: string }) => void } };
+  private pushSubscription?: { stop(): void; source: { onmessage?: (message: { data: string }) => void } };
   private run = 0;
 
   constructor(
     readonly name: string,
-    private readonly given: Surroundings,
+    private readonly environment: PhoneEnvironment,
   ) {}
 
-  get line() {
-    return this.given.line;
+  get connection() {
+    return this.environment.connection;
   }
 
   /** The app starts anew over what the phone has stored. */
   start(pressed?: Push) {
     this.end();
-    const { time, line, people, random } = this.given;
+    const { time, connection, people, random } = this.environment;
     const run = this.run;
     const isRunning = () => this.run === run;
     const phone = this;
-    this.isInFront = true;
-    this.events = new Events();
-    this.ofPage = new Events();
+    this.isInForeground = true;
+    this.windowEvents = new Events();
+    this.documentEvents = new Events();
 
-    const plan = (happen: (...given: unknown[]) => void, delay: number, ...given: unknown[]) =>
-      time.plan(delay, () => isRunning() && happen(...given));
+    const setTimer = (callback: (...given: unknown[]) => void, delay: number, ...given: unknown[]) =>
+      time.schedule(delay, () => isRunning() && callback(...given));
     const page: Record<string, unknown> = {
-      Date: dateOf(() => time.now),
-      setTimeout: plan,
+      Date: createDateClass(() => time.now),
+      setTimeout: setTimer,
       clearTimeout: (id: unknown) => time.cancel(id),
-      setInterval(happen: () => void, delay: number) {
-        const id: number = time.plan(delay, () => (isRunning() ? happen() : time.cancel(id)), true);
+      setInterval(callback: () => void, delay: number) {
+        const id: number = time.schedule(delay, () => (isRunning() ? callback() : time.cancel(id)), true);
         return id;
       },
       clearInterval: (id: unknown) => time.cancel(id),
-      setImmediate: (happen: () => void) => plan(happen, 0),
+      setImmediate: (callback: () => void) => setTimer(callback, 0),
       document: {
         get visibilityState() {
-          return phone.isInFront ? 'visible' : 'hidden';
+          return phone.isInForeground ? 'visible' : 'hidden';
         },
-        addEventListener: this.ofPage.addEventListener,
+        addEventListener: this.documentEvents.addEventListener,
         documentElement: { clientWidth: 390, clientHeight: 844 },
         createElement: () => ({ style: {} }),
         cookie: '',
@@ -104,11 +104,11 @@ export class Phone {
         language: 'en-GB',
         userAgent: '',
         get onLine() {
-          return line.isThere;
+          return connection.isOnline;
         },
       },
       location: new URL('http://marketplace/?os=ios'),
-      localStorage: storageOf(this.held),
+      localStorage: storageOf(this.storage),
       crypto: {
         getRandomValues: (bytes: Uint8Array) =>
           bytes.map((_, at) => (bytes[at] = Math.floor(random() * 256))) && bytes,
@@ -118,25 +118,25 @@ export class Phone {
       fetch: async (address: string) => ({ ok: true, json: async () => ({}), blob: async () => address }),
       FileReader: PhotoReader,
       EventSource: this.sourceOfPushes(),
-      console: { ...console, error: (error: unknown) => isRunning() && this.errors.push(readable(error)) },
-      line: (asked: Asked) =>
-        new Promise((hear) =>
-          line.ask(asked).then((answer) => {
-            if (!answer) asked.missed = 'no answer';
-            if (isRunning()) hear(answer);
-            else asked.missed = 'the app had ended';
+      console: { ...console, error: (error: unknown) => isRunning() && this.errors.push(errorText(error)) },
+      sendOverNetwork: (request: PhoneRequest) =>
+        new Promise((resolve) =>
+          connection.send(request).then((reply) => {
+            if (!reply) request.noReplyReason = 'no answer';
+            if (isRunning()) resolve(reply);
+            else request.noReplyReason = 'the app had ended';
           }),
         ),
       people,
-      onToast: (text: string) => this.given.onToast(text),
-      onUnsentPhoto: (words: string) => this.given.onUnsentPhoto(words),
-      addEventListener: this.events.addEventListener,
-      removeEventListener: this.events.removeEventListener,
+      onToast: (text: string) => this.environment.onToast(text),
+      onUnsentPhoto: (words: string) => this.environment.onUnsentPhoto(words),
+      addEventListener: this.windowEvents.addEventListener,
+      removeEventListener: this.windowEvents.removeEventListener,
     };
     const global = Object.create(globalThis);
     for (const [name, value] of Object.entries({ ...page, globalThis: global, window: global, self: global }))
       Object.defineProperty(global, name, { value, writable: true, configurable: true });
-    this.app = this.given.startApp(global);
+    this.app = this.environment.startApp(global);
     this.app.start(pressed as LaunchOptions | undefined);
   }
 
@@ -145,53 +145,56 @@ export class Phone {
     return class {
       onmessage?: (message: { data: string }) => void;
       constructor(address: string) {
-        phone.ties?.stop();
+        phone.pushSubscription?.stop();
         const memberId = new URL(address, 'http://marketplace').searchParams.get('memberId') ?? '';
-        phone.ties = { source: this, stop: phone.given.onPush(memberId, (push) => phone.receive(push)) };
+        phone.pushSubscription = {
+          source: this,
+          stop: phone.environment.onPush(memberId, (push) => phone.receive(push)),
+        };
       }
       close() {
-        if (phone.ties?.source !== this) return;
-        phone.ties.stop();
-        phone.ties = undefined;
+        if (phone.pushSubscription?.source !== this) return;
+        phone.pushSubscription.stop();
+        phone.pushSubscription = undefined;
       }
     };
   }
 
   private receive(push: Push) {
-    this.given.time.plan(200, () => {
-      if (!this.given.line.isThere) this.late.push(push);
-      else if (this.app && this.isInFront) this.hand(push);
-      else this.notices.push(push);
+    this.environment.time.schedule(200, () => {
+      if (!this.environment.connection.isOnline) this.delayedPushes.push(push);
+      else if (this.app && this.isInForeground) this.deliver(push);
+      else this.lockScreenPushes.push(push);
     });
   }
 
-  private hand(push: Push) {
-    this.ties?.source.onmessage?.({ data: JSON.stringify(push) });
+  private deliver(push: Push) {
+    this.pushSubscription?.source.onmessage?.({ data: JSON.stringify(push) });
   }
 
   /** The member presses the newest notice on the locked screen. */
-  pressNotice() {
-    const push = this.notices.pop();
+  pressLockScreenPush() {
+    const push = this.lockScreenPushes.pop();
     if (!push) return false;
     const pressed = { ...push, state: 'background' };
     if (!this.app) this.start(pressed);
     else {
-      this.comeBack();
-      this.hand(pressed);
+      this.moveToForeground();
+      this.deliver(pressed);
     }
     return true;
   }
 
-  leave() {
-    this.isInFront = false;
-    this.ofPage.tell('visibilitychange');
+  moveToBackground() {
+    this.isInForeground = false;
+    this.documentEvents.emit('visibilitychange');
   }
 
-  comeBack() {
+  moveToForeground() {
     if (!this.app) return this.start();
-    if (this.isInFront) return;
-    this.isInFront = true;
-    this.ofPage.tell('visibilitychange');
+    if (this.isInForeground) return;
+    this.isInForeground = true;
+    this.documentEvents.emit('visibilitychange');
   }
 
   /** The phone ends the app without a word. */
@@ -203,16 +206,16 @@ export class Phone {
   /** Nobody uses the phone any more. */
   discard() {
     this.end();
-    this.ties?.stop();
+    this.pushSubscription?.stop();
   }
 
   setNetwork(isThere: boolean) {
-    if (this.given.line.isThere === isThere) return;
-    this.given.line.isThere = isThere;
-    this.events.tell(isThere ? 'online' : 'offline');
-    if (isThere) for (const push of this.late.splice(0)) this.receive(push);
+    if (this.environment.connection.isOnline === isThere) return;
+    this.environment.connection.isOnline = isThere;
+    this.windowEvents.emit(isThere ? 'online' : 'offline');
+    if (isThere) for (const push of this.delayedPushes.splice(0)) this.receive(push);
   }
 }
 
-const readable = (error: unknown) =>
+const errorText = (error: unknown) =>
   error instanceof Error ? (error.stack ?? error.message) : String(error);

@@ -1,17 +1,17 @@
 import { type Random, randomFrom } from '../../artwork/random';
 import type { StepName } from './app/steps';
+import { CLIENT_RETRIES, EFFECTS, type EffectName, type FaultRule, REQUEST_KINDS } from './connection';
 import { EVENTS, type EventName } from './events';
-import { EFFECTS, type EffectName, STRUCK, type Trouble, UNHINDERED } from './line';
 
 /** One thing that happens in a run, on one of its phones, and how long nothing else does afterwards, in ms. */
 export type Move = { phoneIndex: number; seed: number; pause: number } & (
   | { step: StepName }
   | { event: EventName }
-  | { trouble: Trouble }
+  | { faultRule: FaultRule }
 );
 
 /** How often members do what, beside each other. */
-const STEPS: Record<StepName, number> = {
+const STEP_WEIGHTS: Record<StepName, number> = {
   opensHome: 2,
   opensInbox: 2,
   opensConversation: 3,
@@ -19,7 +19,7 @@ const STEPS: Record<StepName, number> = {
   goesBack: 3,
   signsOut: 3,
   writes: 8,
-  sendsWhatIsInTheBox: 3,
+  sendsDraft: 3,
   sendsPhoto: 2,
   archives: 2,
   unarchives: 1,
@@ -34,13 +34,13 @@ const STEPS: Record<StepName, number> = {
   answersOpinion: 3,
   unconfirmsSit: 2,
   tellsOtherApplicants: 2,
-  passesGuideOn: 3,
-  turnsHeart: 4,
+  sharesGuide: 3,
+  togglesFavourite: 4,
   clearsNotification: 2,
   changesName: 3,
   changesPassword: 1,
   invitesFriend: 1,
-  goesOnAsCustomer: 2,
+  logsInAsCustomer: 2,
   switchesEmails: 2,
   switchesPushes: 1,
   searches: 3,
@@ -52,7 +52,9 @@ const STEPS: Record<StepName, number> = {
   followsPromotion: 1,
   pays: 1,
 };
-const bag = (Object.keys(STEPS) as StepName[]).flatMap((name) => Array<StepName>(STEPS[name]).fill(name));
+const weightedSteps = (Object.keys(STEP_WEIGHTS) as StepName[]).flatMap((name) =>
+  Array<StepName>(STEP_WEIGHTS[name]).fill(name),
+);
 
 /** The next thing may come before an answer, right after it, or when all has long come to rest. */
 const PAUSES = [20, 75, 120, 300, 1000, 3000, 20_000, 60_000];
@@ -60,36 +62,36 @@ const PHONE_INDEXES = [0, 1, 2];
 const MOVES = { least: 8, most: 30 };
 
 /** They open a page that loads what they change. */
-const ON_A_FRESH_PAGE: StepName[] = [
+const STEPS_ON_LOADING_PAGES: StepName[] = [
   'switchesEmails',
   'switchesPushes',
   'pausesDates',
   'decides',
-  'turnsHeart',
+  'togglesFavourite',
 ];
-const GIVEN_UP = 'arrives when the phone has given up' satisfies EffectName;
-const NAMES = (Object.keys(EFFECTS) as EffectName[]).filter((name) => !UNHINDERED.includes(name));
-const UNCLEAR = NAMES.filter((name) => name.startsWith('arrives, but'));
+const ARRIVES_AFTER_TIMEOUT = 'arrives when the phone has given up' satisfies EffectName;
+const EFFECT_NAMES = (Object.keys(EFFECTS) as EffectName[]).filter((name) => !CLIENT_RETRIES.includes(name));
+const IN_DOUBT_EFFECTS = EFFECT_NAMES.filter((name) => name.startsWith('arrives, but'));
 
-type Turn = { step: StepName } | { event: EventName } | { trouble: Trouble };
+type MoveContent = { step: StepName } | { event: EventName } | { faultRule: FaultRule };
 interface Choice {
   /** One of the steps that this run has. */
-  step(among?: readonly StepName[]): Turn;
-  trouble(effects: readonly EffectName[], strikes: Trouble['strikes']): Turn;
+  step(among?: readonly StepName[]): MoveContent;
+  faultRule(effects: readonly EffectName[], appliesTo: FaultRule['appliesTo']): MoveContent;
 }
 
 /** What goes wrong where two things meet, and would seldom follow by chance alone. */
-const EPISODES: Record<string, (choose: Choice) => Turn[]> = {
-  'a change while a page still loads': ({ step, trouble }) => [
-    trouble(['is answered late'], 'load'),
-    step(ON_A_FRESH_PAGE),
+const SCENARIOS: Record<string, (choose: Choice) => MoveContent[]> = {
+  'a change while a page still loads': ({ step, faultRule }) => [
+    faultRule(['is answered late'], 'load'),
+    step(STEPS_ON_LOADING_PAGES),
   ],
-  'an answer is lost, and the member goes on': ({ step, trouble }) => [
-    ...[trouble(UNCLEAR, 'change'), step(), step()],
-    ...([{ step: 'confirmsAndSends' }, { step: 'sendsWhatIsInTheBox' }] as const),
+  'an answer is lost, and the member goes on': ({ step, faultRule }) => [
+    ...[faultRule(IN_DOUBT_EFFECTS, 'change'), step(), step()],
+    ...([{ step: 'confirmsAndSends' }, { step: 'sendsDraft' }] as const),
   ],
-  'a search overtakes another': ({ trouble }) => [
-    trouble(['is answered late'], 'load'),
+  'a search overtakes another': ({ faultRule }) => [
+    faultRule(['is answered late'], 'load'),
     ...([{ step: 'searches' }, { step: 'searches' }] as const),
   ],
   'the app ends while it sends': ({ step }) => [
@@ -104,85 +106,85 @@ const someOf = <Item>(random: Random, items: readonly Item[], most: number) =>
   Array.from({ length: Math.ceil(random.between(0, most)) }, () => random.pick(items));
 
 /** Of every tenth seed. */
-const LOST = 0.33;
-const LOST_ANSWERS = NAMES.filter((name) => name.includes('answer is lost'));
+const LOST_SHARE = 0.33;
+const LOST_REPLIES = EFFECT_NAMES.filter((name) => name.includes('answer is lost'));
 
 /** A line that does this to a share of all requests, for each phone in its own way. */
-function badLines(seed: number, share: number, effects: readonly EffectName[]): Move[] {
+function badConnections(seed: number, share: number, effects: readonly EffectName[]): Move[] {
   if (!share) return [];
   const random = randomFrom(`lines ${seed}`);
   return PHONE_INDEXES.map((phoneIndex) => {
     const chance = { share, dice: 3 * seed + phoneIndex };
-    const trouble: Trouble = {
+    const faultRule: FaultRule = {
       effect: random.pick(effects),
-      strikes: 'request',
+      appliesTo: 'request',
       times: Infinity,
       chance,
     };
-    return { phoneIndex, seed, pause: 0, trouble };
+    return { phoneIndex, seed, pause: 0, faultRule };
   });
 }
 
 const MESSAGES: readonly StepName[] = ['sendsPhoto', 'sendsPhoto', 'writes'];
 /** Only the thread tells what has become of them. */
 const MESSAGE_EFFECTS: readonly EffectName[] = [
-  GIVEN_UP,
-  ...UNCLEAR,
-  ...NAMES.filter((name) => name.startsWith('is lost')),
+  ARRIVES_AFTER_TIMEOUT,
+  ...IN_DOUBT_EFFECTS,
+  ...EFFECT_NAMES.filter((name) => name.startsWith('is lost')),
 ];
 
 /** Texts and photos that follow each other, some of which get lost or come late, and so do the looks for them. */
-function talkOnABadLine(seed: number, first: number): Move[] {
+function messagesOnBadConnection(seed: number, first: number): Move[] {
   const random = randomFrom(`talk ${seed}`);
   const phoneIndex = random.pick(PHONE_INDEXES);
-  const trouble = (strikes: Trouble['strikes'], effects: readonly EffectName[]): Turn => ({
-    trouble: { effect: random.pick(effects), strikes, times: random.pick([1, 1, 2]) },
+  const faultRule = (appliesTo: FaultRule['appliesTo'], effects: readonly EffectName[]): MoveContent => ({
+    faultRule: { effect: random.pick(effects), appliesTo, times: random.pick([1, 1, 2]) },
   });
-  return Array.from({ length: 4 }, (): Turn[] => [
-    ...(random.chance(0.6) ? [trouble('message', MESSAGE_EFFECTS)] : []),
+  return Array.from({ length: 4 }, (): MoveContent[] => [
+    ...(random.chance(0.6) ? [faultRule('message', MESSAGE_EFFECTS)] : []),
     { step: random.pick(MESSAGES) },
-    ...(random.chance(0.3) ? [trouble('load', UNCLEAR)] : []),
+    ...(random.chance(0.3) ? [faultRule('load', IN_DOUBT_EFFECTS)] : []),
   ])
     .flat()
-    .map((turn, at) => ({
-      ...turn,
+    .map((content, at) => ({
+      ...content,
       phoneIndex,
       seed: first + at + 1000 * Math.floor(random.between(1, 1_000_000)),
-      pause: 'trouble' in turn ? 0 : random.pick(PAUSES),
+      pause: 'faultRule' in content ? 0 : random.pick(PAUSES),
     }));
 }
 
-export interface Weather {
+export interface NetworkFaults {
   /** The share of answers that never come. */
   lost?: number;
   /** The run ends with talk on a bad line. */
   talk?: boolean;
   /** The share of requests with which the phones' HTTP client does as it likes. */
-  unhindered?: number;
+  retries?: number;
 }
 
 /** What happens in the run of a seed. Each run has a few things of each kind alone: they meet more often than if all took part. */
 export function planOf(
   seed: number,
-  { lost = seed % 10 ? 0 : LOST, talk = seed % 5 === 3, unhindered = 0 }: Weather = {},
+  { lost = seed % 10 ? 0 : LOST_SHARE, talk = seed % 5 === 3, retries = 0 }: NetworkFaults = {},
 ): Move[] {
   const random = randomFrom(`run ${seed}`);
-  const steps = someOf(random, bag, 10);
-  const effects = someOf(random, NAMES, 4);
+  const steps = someOf(random, weightedSteps, 10);
+  const effects = someOf(random, EFFECT_NAMES, 4);
   const events = someOf(random, Object.keys(EVENTS) as EventName[], 2);
   const pauses = someOf(random, PAUSES, 4);
   const phoneIndexes = someOf(random, PHONE_INDEXES, 4);
-  const troubleShare = random.pick([0.1, 0.25, 0.4]);
+  const faultShare = random.pick([0.1, 0.25, 0.4]);
   const choose: Choice = {
     step: (among = steps) => ({ step: random.pick(among) }),
-    trouble: (from, strikes) => ({
-      trouble: { effect: random.pick(from), strikes, times: random.pick([1, 1, 1, 2, 3, 10]) },
+    faultRule: (from, appliesTo) => ({
+      faultRule: { effect: random.pick(from), appliesTo, times: random.pick([1, 1, 1, 2, 3, 10]) },
     }),
   };
-  function turns(): Turn[] {
-    if (random.chance(troubleShare)) return [choose.trouble(effects, random.pick(STRUCK))];
+  function nextContents(): MoveContent[] {
+    if (random.chance(faultShare)) return [choose.faultRule(effects, random.pick(REQUEST_KINDS))];
     if (random.chance(0.1)) return [{ event: random.pick(events) }];
-    if (random.chance(0.25)) return random.pick(Object.values(EPISODES))(choose);
+    if (random.chance(0.25)) return random.pick(Object.values(SCENARIOS))(choose);
     return [choose.step()];
   }
 
@@ -190,11 +192,19 @@ export function planOf(
   const moves: Move[] = [];
   while (moves.length < length) {
     const phoneIndex = random.pick(phoneIndexes);
-    for (const turn of turns()) {
+    for (const content of nextContents()) {
       const number = moves.length + 1000 * Math.floor(random.between(1, 1_000_000));
-      moves.push({ ...turn, phoneIndex, seed: number, pause: 'trouble' in turn ? 0 : random.pick(pauses) });
+      moves.push({
+        ...content,
+        phoneIndex,
+        seed: number,
+        pause: 'faultRule' in content ? 0 : random.pick(pauses),
+      });
     }
   }
-  const lines = [...badLines(seed, unhindered, UNHINDERED), ...badLines(seed, lost, LOST_ANSWERS)];
-  return [...lines, ...moves, ...(talk ? talkOnABadLine(seed, moves.length) : [])];
+  const connections = [
+    ...badConnections(seed, retries, CLIENT_RETRIES),
+    ...badConnections(seed, lost, LOST_REPLIES),
+  ];
+  return [...connections, ...moves, ...(talk ? messagesOnBadConnection(seed, moves.length) : [])];
 }

@@ -1,33 +1,33 @@
 import { fork } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
-import type { Order, Report } from './worker';
+import type { Job, Report } from './worker';
 
 const PLAYERS = Math.max(1, Math.floor(availableParallelism() / 2));
 /** A run throws away several apps with all that they held. */
-const ROOMY = ['--max-semi-space-size=64', '--single-threaded-gc'];
+const HEAP_FLAGS = ['--max-semi-space-size=64', '--single-threaded-gc'];
 
 /** Has all orders carried out, side by side; `hear` may give another one, which then comes next. */
-export async function playAll(orders: readonly Order[], hear: (report: Report) => Order[] | undefined) {
-  const waiting = [...orders];
+export async function playAll(jobs: readonly Job[], onReport: (report: Report) => Job[] | undefined) {
+  const waiting = [...jobs];
   const work = () =>
     new Promise<void>((resolve, reject) => {
-      const player = fork(join(__dirname, 'worker.ts'), { execArgv: ['--import', 'tsx', ...ROOMY] });
+      const player = fork(join(__dirname, 'worker.ts'), { execArgv: ['--import', 'tsx', ...HEAP_FLAGS] });
       const next = () => {
-        const order = waiting.shift();
-        if (order) player.send(order);
+        const job = waiting.shift();
+        if (job) player.send(job);
         else player.disconnect();
       };
       player.on('message', (report: Report) => {
-        waiting.unshift(...(hear(report) ?? []));
+        waiting.unshift(...(onReport(report) ?? []));
         next();
       });
       player.on('exit', (code) => (code ? reject(new Error('A run has ended its player.')) : resolve()));
       next();
     });
-  await Promise.all(Array.from({ length: Math.min(PLAYERS, orders.length) }, work));
+  await Promise.all(Array.from({ length: Math.min(PLAYERS, jobs.length) }, work));
 }
 
 /** One run for each seed, from the first on. */
-export const seedsFrom = (first: number, runs: number): Order[] =>
+export const seedsFrom = (first: number, runs: number): Job[] =>
   Array.from({ length: runs }, (_, at) => ({ seed: first + at }));

@@ -1,7 +1,7 @@
 import { isClosed } from '../../sandbox/marketplace/applications';
 import { SUCCESSES } from '../wander/checks';
-import type { Entry } from './line';
-import type { Comparison, Played } from './run';
+import type { LoggedRequest } from './connection';
+import type { Comparison, RunResult } from './run';
 import type { Outcome, Person, Writing } from './types';
 
 /** A broken rule, and what shows it. */
@@ -10,27 +10,27 @@ export interface Finding {
   shows: string;
 }
 
-const times = (text: string, words: string) => text.split(new RegExp(`${words}\\b`)).length - 1;
-const nameOf = ({ people }: Played, id: string) => people.find((person) => person.id === id)?.name ?? id;
+const countMatches = (text: string, words: string) => text.split(new RegExp(`${words}\\b`)).length - 1;
+const nameOf = ({ people }: RunResult, id: string) => people.find((person) => person.id === id)?.name ?? id;
 
 /** What one app's own tree of the store holds: drafts, message boxes, and what waits to be sent. */
-const boxesOf = ({ phones }: Played) => phones.map(({ app }) => JSON.stringify(app?.boxes() ?? {}));
+const unsentOf = ({ phones }: RunResult) => phones.map(({ app }) => JSON.stringify(app?.getUnsent() ?? {}));
 
 /** These stand in the record of a sit, for everybody to read. */
 const isPublic = ({ kind }: Writing) => kind === 'opinion' || kind === 'reply';
 
 /** How often the words stand in what the marketplace has from one member for another. */
-function arrivals({ marketplace }: Played, writing: Writing) {
+function arrivals({ marketplace }: RunResult, writing: Writing) {
   const { by, to, words } = writing;
   const between = marketplace.messages
     .all()
     .filter(({ ownerId, sitterId }) => [ownerId, sitterId].includes(by) && [ownerId, sitterId].includes(to));
   const places = isPublic(writing) ? marketplace.sits.all() : between.map(({ body }) => body);
-  return times(JSON.stringify(places), words);
+  return countMatches(JSON.stringify(places), words);
 }
 
 /** How often the photo stands in the thread of the two. */
-const photoArrivals = ({ marketplace }: Played, { by, to, words }: Writing) =>
+const photoArrivals = ({ marketplace }: RunResult, { by, to, words }: Writing) =>
   marketplace.messages.where(
     ({ photo, ownerId, sitterId }) =>
       [ownerId, sitterId].includes(by) &&
@@ -39,66 +39,69 @@ const photoArrivals = ({ marketplace }: Played, { by, to, words }: Writing) =>
   ).length;
 
 /** How often one of the two has said no to the other. */
-const refusals = ({ marketplace }: Played, { by, to }: Writing) =>
+const countDeclines = ({ marketplace }: RunResult, { by, to }: Writing) =>
   marketplace.applications.all().filter((application) => {
     const { ownerId, sitterId } = marketplace.partiesOf(application);
     return isClosed(application) && [ownerId, sitterId].includes(by) && [ownerId, sitterId].includes(to);
   }).length;
 
 /** Of a change that has failed, one toast of success more than changes have succeeded in the same moment. */
-const wasToldAsDone = ({ hasSucceeded, moment }: NonNullable<Outcome['told']>) =>
+const hasShownSuccess = ({ hasSucceeded, moment }: NonNullable<Outcome['ending']>) =>
   hasSucceeded ||
   moment.toasts.filter((text) => SUCCESSES.has(text)).length >
     (hasSucceeded === false ? moment.successes : 0);
 /** A task ended in the same moment as a change that has succeeded: the toast of success is that one's, the error the task's. */
-const wasToldOfAnother = ({ hasSucceeded, moment: { toasts, successes } }: NonNullable<Outcome['told']>) => {
+const isSuccessOfAnother = ({
+  hasSucceeded,
+  moment: { toasts, successes },
+}: NonNullable<Outcome['ending']>) => {
   const done = toasts.filter((text) => SUCCESSES.has(text)).length;
   return hasSucceeded === undefined && done < toasts.length && done <= successes;
 };
-const tellingOf = ({ phoneName, change, told }: Played['outcomes'][number]) =>
-  `${phoneName}'s phone, ${change}: ${JSON.stringify(told?.moment.toasts)}`;
+const describeOutcome = ({ phoneName, change, ending }: RunResult['outcomes'][number]) =>
+  `${phoneName}'s phone, ${change}: ${JSON.stringify(ending?.moment.toasts)}`;
 
 /** What an app can't know, and why. */
-const UNKNOWABLE: {
+const KNOWN_LIMITS: {
   reason: string;
-  isSo(played: Played, comparison: Pick<Comparison, 'member'>): boolean;
+  applies(result: RunResult, comparison: Pick<Comparison, 'member'>): boolean;
 }[] = [
   {
     reason: 'No push tells of what the same member has done on another phone.',
-    isSo: ({ signIns }, { member }) => new Set(signIns.get(member)).size > 1,
+    applies: ({ signIns }, { member }) => new Set(signIns.get(member)).size > 1,
   },
 ];
 
 /** Each phone has filters of its own. */
 const RESULTS = 'results';
 /** Only the member changes them, and each start of the app loads them; a newcomer's hearts come with the first page that has any. */
-const ownListsOf = ({ isNew }: Person) => (isNew ? ['settings'] : ['favourites', 'settings']);
+const ownListsOf = ({ hasNoContacts }: Person) => (hasNoContacts ? ['settings'] : ['favourites', 'settings']);
 /** A late answer undoes nothing. */
-const isMereDelay = ({ effect, asked }: Entry) =>
-  !asked.missed &&
-  (!effect || effect === 'is answered late' || (effect === 'arrives late' && asked.method === 'GET'));
+const isMereDelay = ({ effect, request }: LoggedRequest) =>
+  !request.noReplyReason &&
+  (!effect || effect === 'is answered late' || (effect === 'arrives late' && request.method === 'GET'));
 
 /** The next start may have asked before the change arrived, and no other follows that would ask once more. */
-const mayMissOwnChange = ({ log }: Played, name: string) =>
+const mayMissOwnChange = ({ log }: RunResult, name: string) =>
   log.some(
-    ({ phoneName, asked }) =>
-      phoneName === name && asked.method !== 'GET' && asked.missed === 'the app had ended',
+    ({ phoneName, request }) =>
+      phoneName === name && request.method !== 'GET' && request.noReplyReason === 'the app had ended',
   );
 
 /** A phone that was used for a while may hold more pages of a list than a new one, but never others. */
 const firstOf = (lines: string[], others: string[]) => lines.slice(0, Math.min(lines.length, others.length));
 
 /** What must hold when the line is well again and all have looked at their lists once. Each gives what breaks it. */
-const RULES: Record<string, (played: Played) => string[]> = {
-  'A page shows what the marketplace has': (played) =>
-    played.comparisons
-      .filter((comparison) => !UNKNOWABLE.some(({ isSo }) => isSo(played, comparison)))
+const RULES: Record<string, (result: RunResult) => string[]> = {
+  'A page shows what the marketplace has': (result) =>
+    result.comparisons
+      .filter((comparison) => !KNOWN_LIMITS.some(({ applies }) => applies(result, comparison)))
       .flatMap(({ phone, member, seen, onNewPhone }) =>
         Object.keys(onNewPhone).flatMap((list) => {
           if (
             !seen[list] ||
             list === RESULTS ||
-            (list === 'favourites' && mayMissOwnChange(played, phone.name))
+            (list === 'favourites' && mayMissOwnChange(result, phone.name))
           )
             return [];
           const isPaged = /^(thread|notifications)/.test(list);
@@ -114,10 +117,10 @@ const RULES: Record<string, (played: Played) => string[]> = {
         }),
       ),
 
-  'An own change shows, and no older answer undoes it': (played) =>
-    played.comparisons.flatMap(({ phone, member, before, onNewPhone }) => {
-      const isCertain = played.log.every((entry) => entry.phoneName !== phone.name || isMereDelay(entry));
-      if (!isCertain || UNKNOWABLE.some(({ isSo }) => isSo(played, { member }))) return [];
+  'An own change shows, and no older answer undoes it': (result) =>
+    result.comparisons.flatMap(({ phone, member, before, onNewPhone }) => {
+      const isCertain = result.log.every((entry) => entry.phoneName !== phone.name || isMereDelay(entry));
+      if (!isCertain || KNOWN_LIMITS.some(({ applies }) => applies(result, { member }))) return [];
       return ownListsOf(member)
         .filter((list) => before[list] && onNewPhone[list])
         .filter((list) => String(before[list]) !== String(onNewPhone[list]))
@@ -134,95 +137,101 @@ const RULES: Record<string, (played: Played) => string[]> = {
       return [`${member.name}: ${JSON.stringify(shown)} in place of ${JSON.stringify(found)}`];
     }),
 
-  'A text stands in its thread once, or in its box once': (played) =>
-    played.writings
+  'A text stands in its thread once, or in its box once': (result) =>
+    result.writings
       .filter(({ kind }) => kind === 'text')
       .flatMap((text) => {
         const { by, words } = text;
-        const sent = arrivals(played, text);
-        const kept = boxesOf(played).reduce((sum, box) => sum + times(box, words), 0);
-        return sent + kept === 1 || (text.mayBeGone && sent + kept === 0)
+        const sent = arrivals(result, text);
+        const unsent = unsentOf(result).reduce((sum, box) => sum + countMatches(box, words), 0);
+        return sent + unsent === 1 || (text.mayBeGone && sent + unsent === 0)
           ? []
-          : [`"${words}" of ${nameOf(played, by)}: ${sent} times in the thread, ${kept} times in a box`];
+          : [`"${words}" of ${nameOf(result, by)}: ${sent} times in the thread, ${unsent} times in a box`];
       }),
 
-  'A photo stands in its thread once, waits on its phone once, or is told as not sent': (played) =>
-    played.writings
+  'A photo stands in its thread once, waits on its phone once, or is told as not sent': (result) =>
+    result.writings
       .filter(({ kind }) => kind === 'photo')
       .flatMap((photo) => {
-        const { by, words, isToldAsUnsent, mayBeGone } = photo;
-        const sent = photoArrivals(played, photo);
-        const kept = played.phones.reduce(
-          (sum, { app }) => sum + times(JSON.stringify(app?.boxes().outbox ?? []), words),
+        const { by, words, isReportedUnsent, mayBeGone } = photo;
+        const sent = photoArrivals(result, photo);
+        const unsent = result.phones.reduce(
+          (sum, { app }) => sum + countMatches(JSON.stringify(app?.getUnsent().outbox ?? []), words),
           0,
         );
-        const accounts = sent + kept + (isToldAsUnsent ? 1 : 0);
+        const accounts = sent + unsent + (isReportedUnsent ? 1 : 0);
         return accounts === 1 || (mayBeGone && accounts === 0)
           ? []
           : [
-              `"${words}" of ${nameOf(played, by)}: ${sent} times in the thread, ${kept} times on a phone, ${
-                isToldAsUnsent ? '' : 'not '
+              `"${words}" of ${nameOf(result, by)}: ${sent} times in the thread, ${unsent} times on a phone, ${
+                isReportedUnsent ? '' : 'not '
               }told as not sent`,
             ];
       }),
 
-  'A letter has arrived once, or is still a draft': (played) =>
-    played.writings
+  'A letter has arrived once, or is still a draft': (result) =>
+    result.writings
       .filter(({ kind }) => kind !== 'text' && kind !== 'photo')
-      .flatMap((letter, _at, letters) => {
-        const { kind, by, to, words } = letter;
-        const sent = arrivals(played, letter);
-        const kept = boxesOf(played).some((box) => times(box, words) > 0) ? 1 : 0;
+      .flatMap((writing, _at, writings) => {
+        const { kind, by, to, words } = writing;
+        const sent = arrivals(result, writing);
+        const unsent = unsentOf(result).some((box) => countMatches(box, words) > 0) ? 1 : 0;
         // Or the member has written another in its place.
         const mayBeGone =
-          letter.mayBeGone ||
-          letters.findLast((one) => one.kind === kind && one.by === by && one.to === to) !== letter;
+          writing.mayBeGone ||
+          writings.findLast((one) => one.kind === kind && one.by === by && one.to === to) !== writing;
         // The marketplace takes one of these, so what may have arrived may as well stay.
-        const mayBeKept = (isPublic(letter) || kind === 'decision') && sent === 1;
+        const mayBeKept = (isPublic(writing) || kind === 'decision') && sent === 1;
         // Whoever got a "no" to a letter of which they had heard nothing may send it once more.
-        const isSentAgain = sent > 1 && !kept && sent <= 1 + refusals(played, letter);
-        return mayBeKept || isSentAgain || sent + kept === 1 || (mayBeGone && sent + kept === 0)
+        const isSentAgain = sent > 1 && !unsent && sent <= 1 + countDeclines(result, writing);
+        return mayBeKept || isSentAgain || sent + unsent === 1 || (mayBeGone && sent + unsent === 0)
           ? []
           : [
-              `"${words}", ${nameOf(played, by)}'s ${kind}: arrived ${sent} times, ${kept ? 'still' : 'no more'} a draft`,
+              `"${words}", ${nameOf(result, by)}'s ${kind}: arrived ${sent} times, ${unsent ? 'still' : 'no more'} a draft`,
             ];
       }),
 
   'What was told as done is done': ({ outcomes }) =>
     outcomes
       .filter(
-        ({ told, wasSo, hasBeenSo }) =>
-          told && wasToldAsDone(told) && !wasToldOfAnother(told) && !wasSo && !hasBeenSo,
+        ({ ending, hadEffectBefore, hasEverHadEffect }) =>
+          ending &&
+          hasShownSuccess(ending) &&
+          !isSuccessOfAnother(ending) &&
+          !hadEffectBefore &&
+          !hasEverHadEffect,
       )
-      .map(tellingOf),
+      .map(describeOutcome),
 
   'Nobody hears of an error where all went well': ({ outcomes }) =>
     outcomes
-      .filter(({ told, wasSo, isSo }) => {
+      .filter(({ ending, hadEffectBefore, hasEffectNow }) => {
         // A phone that couldn't ask either doesn't know, and says so.
-        if (!told || told.moment.isUnheard || wasSo || !isSo) return false;
-        return !(told.hasSucceeded ?? (wasToldAsDone(told) || !told.moment.toasts.length));
+        if (!ending || ending.moment.isInDoubt || hadEffectBefore || !hasEffectNow) return false;
+        return !(ending.hasSucceeded ?? (hasShownSuccess(ending) || !ending.moment.toasts.length));
       })
-      .map(tellingOf),
+      .map(describeOutcome),
 
   'Nothing is under way for ever': ({ phones }) =>
-    phones.flatMap(({ name, app }) => (app?.underWay() ?? []).map((what) => `${name}'s phone: ${what}`)),
+    phones.flatMap(({ name, app }) => (app?.getPending() ?? []).map((what) => `${name}'s phone: ${what}`)),
 
   'Nothing fails inside the app': ({ phones }) =>
     phones.flatMap(({ name, errors }) => errors.map((error) => `${name}'s phone: ${error.slice(0, 600)}`)),
 
   'Nothing of one member is left for the next': ({ phones, writings, people }) =>
-    phones.flatMap(({ name, app, held }) => {
-      const me: Person | undefined = app?.whoIsInside();
+    phones.flatMap(({ name, app, storage }) => {
+      const me: Person | undefined = app?.signedInMember();
       if (!me) return [];
-      const all = JSON.stringify([app?.state(), [...held.values()]]);
+      const all = JSON.stringify([app?.state(), [...storage.values()]]);
       const strangers = people.filter(({ id, email }) => id !== me.id && all.includes(email));
       const foreign = writings.filter(
         (writing) =>
-          !isPublic(writing) && ![writing.by, writing.to].includes(me.id) && times(all, writing.words) > 0,
+          !isPublic(writing) &&
+          ![writing.by, writing.to].includes(me.id) &&
+          countMatches(all, writing.words) > 0,
       );
-      const boxes = JSON.stringify(app?.boxes());
-      const unsent = writings.filter(({ by, words }) => by !== me.id && times(boxes, words) > 0);
+      const boxes = JSON.stringify(app?.getUnsent());
+      const unsent = writings.filter(({ by, words }) => by !== me.id && countMatches(boxes, words) > 0);
       return [
         ...unsent.map(({ words }) => `${name}'s phone, used by ${me.name}, would send "${words}" of another`),
         ...strangers.map(({ email }) => `${name}'s phone, used by ${me.name}, holds the address ${email}`),
@@ -231,11 +240,11 @@ const RULES: Record<string, (played: Played) => string[]> = {
     }),
 
   'A member can use the app': ({ phones }) =>
-    phones.filter(({ app }) => !app?.whoIsInside()).map(({ name }) => `${name}'s phone lets nobody in`),
+    phones.filter(({ app }) => !app?.signedInMember()).map(({ name }) => `${name}'s phone lets nobody in`),
 };
 
-export const judge = (played: Played): Finding[] =>
-  Object.entries(RULES).flatMap(([rule, broken]) => broken(played).map((shows) => ({ rule, shows })));
+export const judge = (result: RunResult): Finding[] =>
+  Object.entries(RULES).flatMap(([rule, broken]) => broken(result).map((shows) => ({ rule, shows })));
 
 /** The same for findings that differ only in who, when and how often. */
 export const kindOf = ({ rule, shows }: Finding) =>

@@ -1,18 +1,18 @@
 import { type Random, randomFrom } from '../../artwork/random';
-import type { Manner } from '../../sandbox/server/manner';
+import type { Dialect } from '../../sandbox/server/dialect';
 import type { StepName } from './app/steps';
+import { Connection, type LoggedRequest, type Serve } from './connection';
 import { Diary } from './diary';
 import { EVENTS } from './events';
-import { type Entry, Line, type Serve } from './line';
 import { Phone } from './phone';
 import type { Move } from './plan';
 import { startMarketplace, startApp as startRealApp } from './scripts';
-import { dateOf, Time } from './time';
-import type { Outcome, Person, Sight, Writing } from './types';
+import { createDateClass, Time } from './time';
+import type { Outcome, Person, VisibleState, Writing } from './types';
 
 const SECOND = 1000;
 /** For what a member waits to press, in ms. */
-const PATIENCE = 500;
+const LOADING_TIME = 500;
 
 /** One such page may follow another. */
 const MOST_AGREEMENTS = 3;
@@ -20,8 +20,8 @@ const MOST_AGREEMENTS = 3;
 /** The time of the run that plays now. */
 let time = new Time();
 
-const { control, server, settle, employ, newcomer, pay, tellOfNewDates } = startMarketplace({
-  Date: dateOf(() => time.now),
+const { control, server, createWorld, employ, newcomer, pay, notifyOfNewDates } = startMarketplace({
+  Date: createDateClass(() => time.now),
   require,
   setTimeout,
   clearTimeout,
@@ -31,7 +31,7 @@ const { control, server, settle, employ, newcomer, pay, tellOfNewDates } = start
 const serve: Serve = async ({ method, url, headers, body }) => {
   const request = { method: method as 'GET', url, headers, payload: body };
   const { statusCode: status, payload: data } = await server.inject(request);
-  if (method === 'POST' && url.endsWith('/assignments/open/') && status < 300) tellOfNewDates();
+  if (method === 'POST' && url.endsWith('/assignments/open/') && status < 300) notifyOfNewDates();
   return { status, data };
 };
 
@@ -40,12 +40,12 @@ export interface Comparison {
   phone: Phone;
   member: Person;
   /** When all had come to rest, before they looked. */
-  before: Sight;
-  seen: Sight;
-  onNewPhone: Sight;
+  before: VisibleState;
+  seen: VisibleState;
+  onNewPhone: VisibleState;
 }
 
-export interface Played {
+export interface RunResult {
   people: readonly Person[];
   phones: readonly Phone[];
   marketplace: typeof control.marketplace;
@@ -53,14 +53,14 @@ export interface Played {
   outcomes: readonly (Outcome & { phoneName: string })[];
   /** By member, the phones on which they have signed in. */
   signIns: ReadonlyMap<Person, readonly Phone[]>;
-  log: readonly Entry[];
+  log: readonly LoggedRequest[];
   comparisons: readonly Comparison[];
   /** What happened, in the order of time. */
   trail: readonly string[];
 }
 
 class Run {
-  private readonly people = settle();
+  private readonly people = createWorld();
   private readonly diary = new Diary(time);
   private readonly writings: Writing[] = [];
   private readonly outcomes: (Outcome & { phoneName: string })[] = [];
@@ -70,9 +70,9 @@ class Run {
 
   constructor(
     private readonly startApp: typeof startRealApp,
-    manner: Manner,
+    dialect: Dialect,
   ) {
-    control.manner = manner;
+    control.dialect = dialect;
     this.phones = this.people.map(({ name }) => this.newPhone(name));
     this.people.push(employ());
   }
@@ -81,45 +81,45 @@ class Run {
     const random = randomFrom(name);
     return new Phone(name, {
       time,
-      line: new Line(name, time, this.serve, (entry) => this.diary.noteRequest(entry)),
+      connection: new Connection(name, time, this.serve, (entry) => this.diary.noteRequest(entry)),
       people: this.people,
       startApp: this.startApp,
       onPush: (memberId, listener) => control.onPush(memberId, listener),
       onToast: (text) => this.diary.note(`   · ${name}'s phone says ${JSON.stringify(text)}`),
       onUnsentPhoto: (words) => {
-        for (const writing of this.writings) if (writing.words === words) writing.isToldAsUnsent = true;
+        for (const writing of this.writings) if (writing.words === words) writing.isReportedUnsent = true;
       },
       random: () => random.between(0, 1),
     });
   }
 
-  private serve: Serve = async (asked) => {
-    const answer = await serve(asked);
-    if (asked.method !== 'GET')
+  private serve: Serve = async (request) => {
+    const reply = await serve(request);
+    if (request.method !== 'GET')
       for (const outcome of this.outcomes) {
-        if (outcome.told) continue;
-        outcome.isSo = Boolean(outcome.means(control.marketplace));
-        outcome.hasBeenSo ||= outcome.isSo;
+        if (outcome.ending) continue;
+        outcome.hasEffectNow = Boolean(outcome.hasEffect(control.marketplace));
+        outcome.hasEverHadEffect ||= outcome.hasEffectNow;
       }
-    return answer;
+    return reply;
   };
 
   /** Before anything of what the member has just pressed can have arrived. */
-  private expect({ name, app }: Phone) {
+  private recordOutcomes({ name, app }: Phone) {
     for (const outcome of app?.outcomes.splice(0) ?? []) {
-      const wasSo = Boolean(outcome.means(control.marketplace));
-      this.outcomes.push(Object.assign(outcome, { phoneName: name, wasSo }));
+      const hadEffectBefore = Boolean(outcome.hasEffect(control.marketplace));
+      this.outcomes.push(Object.assign(outcome, { phoneName: name, hadEffectBefore }));
     }
   }
 
-  private forget(writer: string) {
+  private allowLoss(writer: string) {
     for (const writing of this.writings) if (writing.by === writer) writing.mayBeGone = true;
   }
 
   private takeOver(phone: Phone, person: Person) {
     // What others had left unsent on this phone goes, also if their session had ended by itself.
     for (const [other, phones] of this.signIns)
-      if (other !== person && phones.includes(phone)) this.forget(other.id);
+      if (other !== person && phones.includes(phone)) this.allowLoss(other.id);
     this.signIns.set(person, [...(this.signIns.get(person) ?? []), phone]);
   }
 
@@ -135,7 +135,7 @@ class Run {
     this.diary.note(`${phone.name}'s phone is given to ${name}, who registers`);
     this.takeOver(phone, person);
     phone.app?.register(person);
-    this.expect(phone);
+    this.recordOutcomes(phone);
   }
 
   /** Nobody is inside: pages ask something, or who it is. */
@@ -152,55 +152,55 @@ class Run {
 
   async begin() {
     for (const phone of this.phones) phone.start();
-    await time.pass(2 * SECOND);
+    await time.advance(2 * SECOND);
     for (const [at, phone] of this.phones.entries()) this.signIn(phone, this.people[at]);
-    await time.pass(5 * SECOND);
+    await time.advance(5 * SECOND);
     this.diary.open();
   }
 
   private async takeStep(phone: Phone, owner: Person, { step, seed }: Move & { step: StepName }) {
-    phone.comeBack();
+    phone.moveToForeground();
     const { app } = phone;
-    const user = app?.whoIsInside();
+    const user = app?.signedInMember();
     if (!app || !user) {
       this.enter(phone, owner, randomFrom(seed));
       return;
     }
     const take = () => app.take(step, seed, `words ${seed % 1000}`);
     let before = this.diary.end;
-    let deed = take();
-    if (!deed) {
+    let result = take();
+    if (!result) {
       // What there is to press may still be on its way.
-      await time.pass(PATIENCE);
+      await time.advance(LOADING_TIME);
       before = this.diary.end;
-      deed = take();
+      result = take();
     }
-    this.expect(phone);
-    if (!deed) return;
-    if (deed.writes) this.writings.push(deed.writes);
-    if (deed.signsOut) this.forget(user.id);
+    this.recordOutcomes(phone);
+    if (!result) return;
+    if (result.writes) this.writings.push(result.writes);
+    if (result.signsOut) this.allowLoss(user.id);
     for (const writing of this.writings)
-      if (writing.kind === 'decision' && writing.by === user.id && writing.to === deed.saysNothingTo)
+      if (writing.kind === 'decision' && writing.by === user.id && writing.to === result.withoutMessageTo)
         writing.mayBeGone = true;
-    this.haveSessionsEnded ||= deed.endsSessions === true;
-    const next = this.people.find(({ id }) => id === deed.goesOnAs);
+    this.haveSessionsEnded ||= result.endsSessions === true;
+    const next = this.people.find(({ id }) => id === result.logsInAs);
     if (next) this.takeOver(phone, next);
-    if (deed.pays && (await pay(user.id, deed.pays))) app.hearOfPayment();
+    if (result.pays && (await pay(user.id, result.pays))) app.reloadAfterPayment();
     const who = user.name === phone.name ? user.name : `${user.name}, on ${phone.name}'s phone,`;
     // What it sends follows from it.
-    this.diary.note(`${who} ${deed.says}`, before);
+    this.diary.note(`${who} ${result.summary}`, before);
   }
 
   async make(move: Move) {
     const phone = this.phones[move.phoneIndex];
     const owner = this.people[move.phoneIndex];
-    if ('trouble' in move) {
-      const { strikes, times, chance, effect } = move.trouble;
-      phone.line.troubles.push({ ...move.trouble });
+    if ('faultRule' in move) {
+      const { appliesTo, times, chance, effect } = move.faultRule;
+      phone.connection.faultRules.push({ ...move.faultRule });
       const several = chance
-        ? `of all ${strikes}s ${100 * chance.share} %`
-        : `each of the next ${times} ${strikes}s`;
-      const which = times === 1 ? `the next ${strikes}` : several;
+        ? `of all ${appliesTo}s ${100 * chance.share} %`
+        : `each of the next ${times} ${appliesTo}s`;
+      const which = times === 1 ? `the next ${appliesTo}` : several;
       this.diary.note(`(on ${phone.name}'s phone ${which} ${effect})`);
     } else if ('event' in move) {
       this.diary.note(`${phone.name}'s phone ${move.event}`);
@@ -210,79 +210,79 @@ class Run {
       };
       await EVENTS[move.event]({ phone, time, random: randomFrom(move.seed), expireSession, payUntil });
     } else await this.takeStep(phone, owner, move);
-    await time.pass(move.pause);
+    await time.advance(move.pause);
   }
 
-  private trySessions() {
-    if (this.haveSessionsEnded) for (const { app } of this.phones) app?.trySession();
+  private checkSessions() {
+    if (this.haveSessionsEnded) for (const { app } of this.phones) app?.checkSession();
   }
 
-  async endTroubles() {
+  async endFaults() {
     for (const phone of this.phones) {
-      phone.line.troubles = [];
+      phone.connection.faultRules = [];
       phone.setNetwork(true);
-      phone.comeBack();
+      phone.moveToForeground();
     }
-    this.trySessions();
+    this.checkSessions();
     // Whatever waits for a server has asked again by then.
-    await time.pass(150 * SECOND);
+    await time.advance(150 * SECOND);
     // The first try may have waited with others for a renewal that got no answer.
-    this.trySessions();
+    this.checkSessions();
     this.diary.note('(the line has been well for a while, and all look at their lists)');
     for (let page = 0; page < MOST_AGREEMENTS; page += 1) {
       for (const { app } of this.phones) app?.agree();
-      await time.pass(5 * SECOND);
+      await time.advance(5 * SECOND);
     }
     for (const [at, phone] of this.phones.entries())
-      if (!phone.app?.whoIsInside()) this.signIn(phone, this.people[at]);
-    await time.pass(5 * SECOND);
+      if (!phone.app?.signedInMember()) this.signIn(phone, this.people[at]);
+    await time.advance(5 * SECOND);
   }
 
   /** What is still unsent goes out now. */
-  private async finish() {
+  private async sendUnsent() {
     for (const phone of this.phones)
       for (const step of phone.app?.finish() ?? []) {
         const before = this.diary.end;
-        const deed = step();
-        if (deed) this.diary.note(`${phone.app?.whoIsInside()?.name} ${deed.says}`, before);
-        await time.pass(3 * SECOND);
+        const result = step();
+        if (result) this.diary.note(`${phone.app?.signedInMember()?.name} ${result.summary}`, before);
+        await time.advance(3 * SECOND);
       }
   }
 
-  private async lookAround({ app }: Phone) {
-    const who = app?.whoIsInside();
-    const before: Sight = (who && app?.sight(who)) ?? {};
-    for (const page of app?.look() ?? []) {
+  private async reloadLists({ app }: Phone) {
+    const who = app?.signedInMember();
+    const before: VisibleState = (who && app?.visibleState(who)) ?? {};
+    for (const page of app?.getReloadSteps() ?? []) {
       page();
-      await time.pass(2 * SECOND);
+      await time.advance(2 * SECOND);
     }
-    const member = app?.whoIsInside();
-    return app && member && { member, before, seen: app.sight(member) };
+    const member = app?.signedInMember();
+    return app && member && { member, before, seen: app.visibleState(member) };
   }
 
   async compare() {
-    const looks = [];
-    for (const phone of this.phones) looks.push({ phone, ...(await this.lookAround(phone)) });
+    const states = [];
+    for (const phone of this.phones) states.push({ phone, ...(await this.reloadLists(phone)) });
     this.diary.close();
 
     const comparisons: Comparison[] = [];
-    for (const { phone, member, before, seen } of looks) {
+    for (const { phone, member, before, seen } of states) {
       if (!member || !seen || !before) continue;
       const fresh = this.newPhone(`${member.name}'s new phone`);
       fresh.start();
-      await time.pass(2 * SECOND);
+      await time.advance(2 * SECOND);
       fresh.app?.signIn(member);
-      await time.pass(5 * SECOND);
-      const onNewPhone = (await this.lookAround(fresh))?.seen ?? {};
+      await time.advance(5 * SECOND);
+      const onNewPhone = (await this.reloadLists(fresh))?.seen ?? {};
       comparisons.push({ phone, member, before, seen, onNewPhone });
       fresh.discard();
     }
     this.diary.open();
-    await this.finish();
+    await this.sendUnsent();
     return comparisons;
   }
 
-  async outcome(): Promise<Played> {
+  async getResult(): Promise<RunResult> {
     const comparisons = await this.compare();
     const { people, phones, writings, outcomes, signIns, diary } = this;
     const { marketplace } = control;
@@ -304,20 +304,20 @@ class Run {
   }
 }
 
-let former: Run | undefined;
+let previousRun: Run | undefined;
 
 /** Plays the moves in a world of their own, lets all become well again, and looks at what has come of it. */
 export async function play(
   moves: readonly Move[],
   startApp = startRealApp,
-  manner: Manner = {},
-): Promise<Played> {
-  former?.discard();
+  dialect: Dialect = {},
+): Promise<RunResult> {
+  previousRun?.discard();
   time = new Time();
-  const run = new Run(startApp, manner);
-  former = run;
+  const run = new Run(startApp, dialect);
+  previousRun = run;
   await run.begin();
   for (const move of moves) await run.make(move);
-  await run.endTroubles();
-  return run.outcome();
+  await run.endFaults();
+  return run.getResult();
 }

@@ -9,7 +9,7 @@ const SERVICES = [
   'FileReader',
   'EventSource',
   'console',
-  'line',
+  'sendOverNetwork',
   'people',
   'onToast',
   'onUnsentPhoto',

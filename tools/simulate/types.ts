@@ -10,12 +10,12 @@ export interface Person {
   listingId?: string;
   profileId?: string;
   /** Deals with nobody: has registered in this run, or works for the marketplace. */
-  isNew?: true;
+  hasNoContacts?: true;
   isStaff?: true;
 }
 
 /** What a member's pages show, in words that can be compared: the lines of each list, by its name. */
-export type Sight = Record<string, string[]>;
+export type VisibleState = Record<string, string[]>;
 
 /** What a member writes somewhere: the words stand for the wish that they belong to, or are the content of a photo. */
 export interface Writing {
@@ -27,11 +27,11 @@ export interface Writing {
   /** Its writer has signed out since, or another has taken over the phone: what was unsent then has gone with them. */
   mayBeGone?: true;
   /** A photo doesn't come back into a box: its member is told, and may choose it again. */
-  isToldAsUnsent?: true;
+  isReportedUnsent?: true;
 }
 
 /** Whether the marketplace has what a change was to bring about. */
-export type Means = (marketplace: Marketplace) => unknown;
+export type EffectCheck = (marketplace: Marketplace) => unknown;
 
 /** What a phone has said in one ms. */
 export interface Moment {
@@ -40,40 +40,40 @@ export interface Moment {
   /** How many changes have succeeded. */
   successes: number;
   /** A change has ended of which nobody could learn whether it has arrived. */
-  isUnheard?: true;
+  isInDoubt?: true;
 }
 
 /** What a member means by a press, and what they are told of it. */
 export interface Outcome {
   change: string;
-  means: Means;
+  hasEffect: EffectCheck;
   /** Whether it was so already when it was asked for, whether it has been so since, and whether it was when they were told. */
-  wasSo?: boolean;
-  hasBeenSo?: boolean;
-  isSo?: boolean;
+  hadEffectBefore?: boolean;
+  hasEverHadEffect?: boolean;
+  hasEffectNow?: boolean;
   /** Absent until the change has ended; of a task only its toast tells how. */
-  told?: { moment: Moment; hasSucceeded?: boolean };
+  ending?: { moment: Moment; hasSucceeded?: boolean };
 }
 
 /** A step that was taken, in words for the trail; absent where there was nothing to press. */
-export type Deed =
+export type StepResult =
   | {
-      says: string;
+      summary: string;
       writes?: Writing;
       /** With whom the member has decided something without a word: those of a draft go. */
-      saysNothingTo?: string;
+      withoutMessageTo?: string;
       signsOut?: true;
       /** On all other phones, which learn it when they next ask. */
       endsSessions?: true;
       /** The id of the member as whom a member of staff goes on. */
-      goesOnAs?: string;
+      logsInAs?: string;
       /** The id of the plan that the member pays for, on a page of the site. */
       pays?: number;
     }
   | undefined;
 
 /** What the phone hands to the line, and what comes back: null when nothing does. */
-export interface Asked {
+export interface PhoneRequest {
   method: string;
   url: string;
   headers: Record<string, string>;
@@ -81,6 +81,6 @@ export interface Asked {
   /** In ms. */
   timeout: number;
   /** Why the app has heard nothing of it. */
-  missed?: 'no answer' | 'the app had ended';
+  noReplyReason?: 'no answer' | 'the app had ended';
 }
-export type Answered = { status: number; data: string } | null;
+export type PhoneReply = { status: number; data: string } | null;

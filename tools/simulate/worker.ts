@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto';
-import { MANNERS, type MannerName } from '../../sandbox/server/manner';
-import { planOf, type Weather } from './plan';
+import { DIALECTS, type DialectName } from '../../sandbox/server/dialect';
+import { type NetworkFaults, planOf } from './plan';
 import { type Finding, judge, kindOf } from './rules';
-import { type Played, play } from './run';
+import { play, type RunResult } from './run';
 import { startApp, withFault } from './scripts';
 import { shorten } from './shorten';
 
@@ -11,44 +11,44 @@ import { shorten } from './shorten';
 /** A function of the app, by its name, and what it does instead. */
 export type Fault = readonly [name: string, replacement: string];
 /** With `explain` the shortest way to that kind of finding is wanted. */
-export type Order = Weather & { seed: number; explain?: string; fault?: Fault; manner?: MannerName };
+export type Job = NetworkFaults & { seed: number; explain?: string; fault?: Fault; dialect?: DialectName };
 /** Equal traces are equal runs, to the ms and to the last action of every store. */
-export type Report = { order: Order; findings: Finding[]; trace?: string; story?: string };
+export type Report = { job: Job; findings: Finding[]; runHash?: string; explanation?: string };
 
-const faulty = new Map<string, typeof startApp>();
+const appsWithFault = new Map<string, typeof startApp>();
 
-function appFor({ fault }: Order) {
+function appFor({ fault }: Job) {
   if (!fault) return startApp;
   const [name, replacement] = fault;
-  const held = faulty.get(name) ?? withFault(name, replacement);
-  faulty.set(name, held);
-  return held;
+  const app = appsWithFault.get(name) ?? withFault(name, replacement);
+  appsWithFault.set(name, app);
+  return app;
 }
 
-const mannerOf = ({ manner }: Order) => manner && MANNERS[manner];
+const dialectOf = ({ dialect }: Job) => dialect && DIALECTS[dialect];
 
-function traceOf({ log, comparisons, phones }: Played) {
+function hashOf({ log, comparisons, phones }: RunResult) {
   const actions = phones.map(({ app }) => app?.dispatched.map(({ type }) => type));
   const whole = JSON.stringify([log, comparisons.map(({ seen }) => seen), actions]);
   return createHash('sha256').update(whole).digest('hex');
 }
 
 /** Told from its first step. */
-async function explain(order: Order, kind: string) {
+async function explain(job: Job, kind: string) {
   const isOfKind = (finding: Finding) => kindOf(finding) === kind;
-  const app = appFor(order);
-  const moves = await shorten(planOf(order.seed, order), async (fewer) =>
-    judge(await play(fewer, app, mannerOf(order))).some(isOfKind),
+  const app = appFor(job);
+  const moves = await shorten(planOf(job.seed, job), async (fewer) =>
+    judge(await play(fewer, app, dialectOf(job))).some(isOfKind),
   );
-  const played = await play(moves, app, mannerOf(order));
-  const finding = judge(played).find(isOfKind);
-  return [`${finding?.rule}: ${finding?.shows}`, ...played.trail].join('\n    ');
+  const result = await play(moves, app, dialectOf(job));
+  const finding = judge(result).find(isOfKind);
+  return [`${finding?.rule}: ${finding?.shows}`, ...result.trail].join('\n    ');
 }
 
-async function report(order: Order): Promise<Report> {
-  if (order.explain) return { order, findings: [], story: await explain(order, order.explain) };
-  const played = await play(planOf(order.seed, order), appFor(order), mannerOf(order));
-  return { order, findings: judge(played), trace: traceOf(played) };
+async function report(job: Job): Promise<Report> {
+  if (job.explain) return { job, findings: [], explanation: await explain(job, job.explain) };
+  const result = await play(planOf(job.seed, job), appFor(job), dialectOf(job));
+  return { job, findings: judge(result), runHash: hashOf(result) };
 }
 
-process.on('message', async (order: Order) => process.send?.(await report(order)));
+process.on('message', async (job: Job) => process.send?.(await report(job)));

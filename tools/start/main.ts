@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { lanNetwork } from 'lan-network';
 import { startSandbox } from '../../sandbox/start';
 import { greeting, PHONES_PORT } from './greeting';
-import { worthTelling } from './noise';
+import { withoutNoise } from './noise';
 import { freePortFrom } from './ports';
 import { namedMarketplace, numberSetting, stop } from './settings';
 
@@ -27,8 +27,8 @@ function startScriptServer(port: number, publicAddress: string) {
     server.stdout.on('data', (data) => {
       const output = String(data);
       if (output.includes('Waiting on')) resolve();
-      const told = worthTelling(output);
-      if (told.trim()) process.stdout.write(told);
+      const text = withoutNoise(output);
+      if (text.trim()) process.stdout.write(text);
     });
     server.once('exit', (code) => reject(new Error(`Metro ended with code ${code}.`)));
   });
@@ -73,8 +73,8 @@ async function start() {
   warmUp(address).catch((error) => console.error(`The app cannot be built: ${error.message}`));
 
   const members = sandbox.control.members().filter(({ kind, state }) => kind && state !== 'new');
-  const told = greeting({ port, wantedPort, host, marketplace, members });
-  console.log(firstPage ? `\n  The ${firstPage} runs at ${address}\n` : told);
+  const text = greeting({ port, wantedPort, host, marketplace, members });
+  console.log(firstPage ? `\n  The ${firstPage} runs at ${address}\n` : text);
 }
 
 start().catch((error: Error) => stop(error.message));

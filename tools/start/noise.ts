@@ -7,7 +7,7 @@ const NOISE = [
 ];
 
 /** The lines of an output that a developer should see. */
-export const worthTelling = (output: string) =>
+export const withoutNoise = (output: string) =>
   output
     .split('\n')
     .filter((line) => !NOISE.some((noise) => noise.test(line)))

@@ -9,7 +9,7 @@ const EXPO = 'expo/bin/cli';
 type Client = Step & {
   /** Its folder, from the project's root. */
   folder: string;
-  madeOf: readonly string[];
+  sources: readonly string[];
 };
 
 const appSources = [
@@ -20,14 +20,14 @@ const appSources = [
 export const appClient: Client = {
   name: 'browser bundle',
   folder: 'build/web',
-  madeOf: appSources,
+  sources: appSources,
   script: [EXPO, 'export', '--platform', 'web', '--output-dir', 'build/web'],
 };
 
 export const galleryClient: Client = {
   name: 'gallery bundle',
   folder: 'build/gallery',
-  madeOf: [...appSources, 'tools/gallery'],
+  sources: [...appSources, 'tools/gallery'],
   script: [EXPO, 'export', '--platform', 'web', '--output-dir', 'build/gallery'],
   env: { FIRST_PAGE: 'gallery' },
 };
@@ -43,15 +43,15 @@ function lastChange(path: string): number {
   return Math.max(own.mtimeMs, ...changes);
 }
 
-function isUpToDate({ folder, madeOf }: Client) {
+function isUpToDate({ folder, sources }: Client) {
   // Expo writes it with the last files, the page's template before it builds.
   const end = join(ROOT, folder, 'metadata.json');
-  const change = Math.max(...madeOf.map((path) => lastChange(join(ROOT, path))));
+  const change = Math.max(...sources.map((path) => lastChange(join(ROOT, path))));
   return existsSync(end) && statSync(end).mtimeMs > change;
 }
 
 /** Builds a client that is missing or older than what it is made of, and gives its folder. */
-export async function upToDate(client: Client): Promise<string> {
+export async function buildIfOutdated(client: Client): Promise<string> {
   if (!isUpToDate(client)) {
     console.log(`Building ${client.folder} …`);
     const { failed, output } = await run(client);

@@ -1,14 +1,14 @@
 import { spawnSync } from 'node:child_process';
 import { stop } from '../start/settings';
-import { appClient, galleryClient, upToDate } from './clients';
+import { appClient, buildIfOutdated, galleryClient } from './clients';
 
 /** `npm run journeys -- e2e/owner/sits.spec.ts`: the named journeys, or all, in a client that holds today's code. */
 async function main() {
   const named = process.argv.slice(2);
-  await upToDate(appClient);
+  await buildIfOutdated(appClient);
   const leavesGalleryOut =
     named.some((name) => /e2e/.test(name)) && !named.some((name) => /gallery/.test(name));
-  if (!leavesGalleryOut) await upToDate(galleryClient);
+  if (!leavesGalleryOut) await buildIfOutdated(galleryClient);
   const { status } = spawnSync(
     process.execPath,
     ['node_modules/@playwright/test/cli.js', 'test', '--config', 'e2e/playwright.config.ts', ...named],

@@ -77,7 +77,7 @@ const journeys: Step = {
   },
 };
 
-function tell(result: Result): Result {
+function printResult(result: Result): Result {
   const { name, seconds, passed, failed, output } = result;
   if (failed) console.log(`\n── ${name} ──\n${readable(output)}\n`);
   const state = failed ? `${failed} FAILED` : 'ok';
@@ -87,9 +87,9 @@ function tell(result: Result): Result {
   return result;
 }
 
-async function inTurn(steps: Step[]): Promise<Result[]> {
+async function runInOrder(steps: Step[]): Promise<Result[]> {
   const results: Result[] = [];
-  for (const step of steps) results.push(tell(await run(step)));
+  for (const step of steps) results.push(printResult(await run(step)));
   return results;
 }
 
@@ -99,9 +99,9 @@ async function main() {
   mkdirSync(OUT, { recursive: true });
   const started = Date.now();
 
-  const results = (await Promise.all([inTurn(checks), inTurn([...bundles, simulation])])).flat();
+  const results = (await Promise.all([runInOrder(checks), runInOrder([...bundles, simulation])])).flat();
   // Alone, so that a busy computer doesn't decide what a member sees in time.
-  results.push(...(await inTurn([journeys])));
+  results.push(...(await runInOrder([journeys])));
 
   const total = (key: 'passed' | 'failed') => results.reduce((sum, result) => sum + result[key], 0);
   console.log(`${'all'.padEnd(26)}${`${((Date.now() - started) / 1000).toFixed(1)} s`.padStart(8)}\n`);

@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
-import { buildSettingForms } from '../../app/platform/buildSettings/keys';
+import { buildSettingFormats } from '../../app/platform/buildSettings/keys';
 
 type Counts = { passed: number; failed: number };
 
@@ -25,7 +25,7 @@ function countsOf({ report }: Step, succeeded: boolean): Counts {
 }
 
 /** The developer's own settings must not decide a test, nor lead one to their marketplace. */
-const withoutSettings = Object.fromEntries(Object.keys(buildSettingForms).map((name) => [name, '']));
+const withoutSettings = Object.fromEntries(Object.keys(buildSettingFormats).map((name) => [name, '']));
 
 const children = new Set<number>();
 

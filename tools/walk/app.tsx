@@ -20,40 +20,40 @@ import { selectors } from '../../app/selectors/selectors';
 import type { AppStore } from '../../app/shell/configureStore';
 import { texts } from '../../app/texts/texts';
 import { EMPTY_STATE } from '../../app/widgets/NoData';
-import { MANNERS, type MannerName } from '../../sandbox/server/manner';
+import { DIALECTS, type DialectName } from '../../sandbox/server/dialect';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
 import { PASSWORD } from '../../sandbox/worlds/builders';
 import { WAY_OUT } from '../wander/checks';
 import { complain, takeComplaints } from './phone/complaints';
-import { line } from './phone/network';
+import { connection } from './phone/network';
 import { onThePhone, phone } from './phone/phone';
 import type { AnyVisit } from './visit';
-import { addressOf, worldOf } from './world';
+import { emailOf, worldOf } from './world';
 
 const { navigation, authenticate, logout } = actions.app;
 
 /** First pages of flows and tabs, and the agreements, which are left by an answer. */
-const LEFT_OTHERWISE: readonly SceneName[] = [
+const SCENES_WITHOUT_BACK_BUTTON: readonly SceneName[] = [
   ...Object.values(INITIAL_SCENE_BY_FLOW),
   ...AGREEMENT_PAGES,
   'Conversations',
 ];
 
-/** How another manner says that there is none; the usual one may have said so without failing, or the other way round. */
+/** How another dialect says that there is none; the usual one may have said so without failing, or the other way round. */
 const NONE = /failed: 40[03] .*Not found/;
 
-function excuse(failing: RegExp[], manner?: MannerName) {
-  const excused = manner ? [...failing, NONE] : failing;
+function complainExceptAbout(failing: RegExp[], dialect?: DialectName) {
+  const excused = dialect ? [...failing, NONE] : failing;
   const complaints = takeComplaints();
   for (const text of complaints) if (!excused.some((request) => request.test(text))) complain(text);
-  for (const request of manner ? [] : failing) {
+  for (const request of dialect ? [] : failing) {
     if (!complaints.some((text) => request.test(text))) complain(`No request like ${request} failed`);
   }
 }
 
 /** iOS has no back button of its own, so a page over another brings one. */
 function findWayOut(scene: SceneName) {
-  if (Platform.OS !== 'ios' || LEFT_OTHERWISE.includes(scene)) return;
+  if (Platform.OS !== 'ios' || SCENES_WITHOUT_BACK_BUTTON.includes(scene)) return;
   const ways = [...screen.queryAllByLabelText(WAY_OUT), ...screen.queryAllByText(WAY_OUT)];
   if (ways.length === 0) complain(`${scene} offers neither "Back" nor another way out`);
 }
@@ -65,13 +65,13 @@ const textOf = (view: ReturnType<typeof screen.getByTestId>): string =>
 const emptyStates = () => screen.queryAllByTestId(EMPTY_STATE).map(textOf);
 
 /** What loads get in place of their answer: a broken server's refusal and nonsense … */
-const WRONG_ANSWERS = [
+const WRONG_REPLIES = [
   { status: 500 },
   { status: 200, body: 'Down for a moment' },
   { status: 200, body: { results: [null] } },
 ];
 /** … or what a proxy says of itself. */
-const PAGE_OF_A_PROXY = { status: 404, body: '<!doctype html><title>Not found</title>' };
+const PROXY_ERROR_PAGE = { status: 404, body: '<!doctype html><title>Not found</title>' };
 
 /** What the one has more often than the other. */
 function without(words: readonly string[], others: readonly string[]) {
@@ -93,10 +93,10 @@ function complainOfAllButRequests() {
   for (const text of takeComplaints()) if (!/^\w+ \/\S+ failed/.test(text)) complain(text);
 }
 
-const isOfferedAgain = () => screen.queryAllByText(texts.button.tryAgain).length > 0;
+const offersTryAgain = () => screen.queryAllByText(texts.button.tryAgain).length > 0;
 
 /** Nobody knows what there is while no load has an answer. */
-function findHastyWords() {
+function checkAfterFailedLoad() {
   for (const text of emptyStates()) complain(`Says that there is nothing after a load has failed: ${text}`);
   const { loading } = texts.text;
   if (screen.queryAllByLabelText(loading).length + screen.queryAllByText(loading).length > 0) {
@@ -108,13 +108,13 @@ function findHastyWords() {
 }
 
 /** In ms: what is asked so soon after the line is back gets lost too. */
-const FIRST_ANSWERS = 3000;
+const RECONNECT_TIME = 3000;
 /** In seconds, until what has got lost must have come. */
-const PATIENCE = 20;
+const RECOVERY_TIME = 20;
 
-async function tellOfLine(type: 'none' | 'wifi') {
-  line.backAt = type === 'none' ? Number.POSITIVE_INFINITY : Date.now() + FIRST_ANSWERS;
-  await act(() => line.listener({ type }));
+async function setConnection(type: 'none' | 'wifi') {
+  connection.backAt = type === 'none' ? Number.POSITIVE_INFINITY : Date.now() + RECONNECT_TIME;
+  await act(() => connection.listener({ type }));
 }
 
 /** For the tests of a file: the whole app, started as a phone starts it, against a sandbox. */
@@ -135,10 +135,10 @@ export function appOnThePhone() {
     require('../../index');
     Root = register.mock.lastCall?.[1]() as ComponentType;
     jest.spyOn(networkState, 'subscribe').mockImplementation((listener) => {
-      line.listener = listener;
+      connection.listener = listener;
       return () => {};
     });
-    await phone.draw(<Root />);
+    await phone.render(<Root />);
     store = configure.mock.results[0].value;
   });
   afterAll(() => sandbox.close());
@@ -148,23 +148,23 @@ export function appOnThePhone() {
 
   async function dispatch(action: UnknownAction) {
     await act(() => void store.dispatch(action));
-    await phone.settle();
+    await phone.waitUntilIdle();
   }
 
   /** A fresh world, and a phone that remembers no member. */
-  async function startAfresh(manner?: MannerName) {
+  async function startAfresh(dialect?: DialectName) {
     session = undefined;
-    line.backAt = 0;
+    connection.backAt = 0;
     sandbox.control.failures.turnAllOff();
     await dispatch(logout());
     // An error outside the scenes takes the whole app down, and nothing can be read any more.
-    if (phone.words().length === 0) await phone.draw(<Root />);
+    if (phone.words().length === 0) await phone.render(<Root />);
     sandbox.control.freshWorld();
-    if (manner) sandbox.control.manner = MANNERS[manner];
+    if (dialect) sandbox.control.dialect = DIALECTS[dialect];
   }
 
   async function signIn(member: string) {
-    await dispatch(authenticate({ data: { username: addressOf(member), password: PASSWORD } }));
+    await dispatch(authenticate({ data: { username: emailOf(member), password: PASSWORD } }));
     if (!selectors.getSession(store.getState()).token) throw new Error(`${member} could not sign in`);
   }
 
@@ -175,7 +175,7 @@ export function appOnThePhone() {
     }
     await act(() => void store.dispatch(navigation.modalPush(target)));
     const atOnce = emptyStates();
-    await phone.settle();
+    await phone.waitUntilIdle();
     const inTheEnd = emptyStates();
     for (const text of atOnce) {
       if (!inTheEnd.includes(text)) complain(`Says that there is nothing while it loads: ${text}`);
@@ -187,27 +187,27 @@ export function appOnThePhone() {
    * Signing in takes longest, so a member's visits within a `tour` share it, unless they leave traces. Gives the words
    * that the member has read in the end.
    */
-  async function visit(scene: SceneName, plan: AnyVisit, tour?: string, manner?: MannerName) {
-    const { as, given, inFlow, over, andThen, after = [], sees = [], failing = [] } = plan;
-    const leavesTraces = given || inFlow || andThen || after.length > 0;
-    const shared = leavesTraces || tour === undefined ? undefined : `${tour} ${as}`;
-    if (!shared || shared !== session) await enterWorld(plan, manner);
+  async function visit(scene: SceneName, plan: AnyVisit, tour?: string, dialect?: DialectName) {
+    const { as, given, inFlow, scenesBelow, andThen, actionsBefore = [], sees = [], failing = [] } = plan;
+    const hasSideEffects = given || inFlow || andThen || actionsBefore.length > 0;
+    const shared = hasSideEffects || tour === undefined ? undefined : `${tour} ${as}`;
+    if (!shared || shared !== session) await enterWorld(plan, dialect);
     session = undefined;
 
     const leave = await reach(scene, plan);
     for (const text of sees) phone.sees(text);
-    if (!over) findWayOut(scene);
+    if (!scenesBelow) findWayOut(scene);
     await andThen?.(phone);
     const words = phone.words();
 
     await leave();
-    excuse(failing, manner);
+    complainExceptAbout(failing, dialect);
     session = shared;
     return words;
   }
 
-  async function enterWorld({ as, given }: AnyVisit, manner?: MannerName) {
-    await startAfresh(manner);
+  async function enterWorld({ as, given }: AnyVisit, dialect?: DialectName) {
+    await startAfresh(dialect);
     given?.(worldOf(sandbox));
     if (as !== 'visitor') await signIn(as);
   }
@@ -215,41 +215,42 @@ export function appOnThePhone() {
   /** Opens the scene by its way; gives the way back. */
   async function reach(
     scene: SceneName,
-    { inFlow, over, after = [], params }: AnyVisit,
+    { inFlow, scenesBelow, actionsBefore = [], params }: AnyVisit,
     onTheWay?: () => Promise<unknown>,
   ) {
     const world = worldOf(sandbox);
     if (inFlow) await dispatch(navigation.navigate({ scene: inFlow }));
     const { key } = top();
-    const height = flow().flowScene.routes.length;
-    for (const target of over?.(world) ?? []) await open(target);
+    const depth = flow().flowScene.routes.length;
+    for (const target of scenesBelow?.(world) ?? []) await open(target);
     await onTheWay?.();
-    for (const action of typeof after === 'function' ? after(world) : after) await dispatch(action);
+    for (const action of typeof actionsBefore === 'function' ? actionsBefore(world) : actionsBefore)
+      await dispatch(action);
     await open({ scene, params: params?.(world, key) } as SceneTarget);
     return async () => {
-      const first = flow().flowScene.routes[height];
+      const first = flow().flowScene.routes[depth];
       if (first) await dispatch(navigation.back(first.key));
     };
   }
 
   /** Opened in a lift, with nothing held but what a start brings, the scene says in the end what it says otherwise. */
-  async function visitInLift(scene: SceneName, plan: AnyVisit, tour: string) {
+  async function visitOffline(scene: SceneName, plan: AnyVisit, tour: string) {
     const { andThen } = plan;
-    const forget = keepSettings();
+    const restoreSettings = saveSettings();
     const usual = await visit(scene, plan, tour);
-    await forget();
+    await restoreSettings();
     const shared = session;
     if (!shared) await enterWorld(plan);
     session = undefined;
     await dispatch(actions.app.reloadRecords());
-    const leave = await reach(scene, plan, () => tellOfLine('none'));
-    await tellOfLine('wifi');
-    for (let second = 0; second < PATIENCE; second += 1) {
+    const leave = await reach(scene, plan, () => setConnection('none'));
+    await setConnection('wifi');
+    for (let second = 0; second < RECOVERY_TIME; second += 1) {
       // Nobody presses anything before the rest has come.
       if (!andThen && findDifference(phone.words(), usual).length === 0) break;
-      await phone.settle();
+      await phone.waitUntilIdle();
     }
-    line.backAt = 0;
+    connection.backAt = 0;
     await andThen?.(phone);
     findDifference(phone.words(), usual).forEach(complain);
     await leave();
@@ -258,19 +259,19 @@ export function appOnThePhone() {
   }
 
   /** What is told once on a phone is told again after the function has been called. */
-  function keepSettings() {
+  function saveSettings() {
     const { settings } = store.getState();
     const key = `${AppConfig.persistStore.key}_settings`;
     return () => dispatch({ type: REHYDRATE, key, payload: settings } as UnknownAction);
   }
 
-  /** What the marketplace tells in another manner reads as always. */
-  async function compare(scene: SceneName, plan: AnyVisit, manner: MannerName) {
-    const [began, forget] = [Date.now(), keepSettings()];
+  /** What the marketplace tells in another dialect reads as always. */
+  async function compare(scene: SceneName, plan: AnyVisit, dialect: DialectName) {
+    const [began, restoreSettings] = [Date.now(), saveSettings()];
 
-    const usual = await visit(scene, plan).finally(forget);
+    const usual = await visit(scene, plan).finally(restoreSettings);
     jest.setSystemTime(began);
-    const words = await visit(scene, plan, undefined, manner).finally(forget);
+    const words = await visit(scene, plan, undefined, dialect).finally(restoreSettings);
     findDifference(words, usual).forEach(complain);
   }
 
@@ -278,7 +279,7 @@ export function appOnThePhone() {
    * With every load failing from the moment it is opened, the scene doesn't wait for ever, and gets well again. Nor has
    * the start brought anything but the account, so that nothing is held. Then it is opened once more, having been well.
    */
-  async function visitInVain(scene: SceneName, plan: AnyVisit) {
+  async function visitWithFailingLoads(scene: SceneName, plan: AnyVisit) {
     const { as, given, sees = [] } = plan;
     await startAfresh();
     given?.(worldOf(sandbox));
@@ -289,30 +290,30 @@ export function appOnThePhone() {
     sandbox.control.failures.turnAllOff();
 
     // One kind for each scene, and always the same.
-    const answer = WRONG_ANSWERS[scene.length % WRONG_ANSWERS.length];
+    const reply = WRONG_REPLIES[scene.length % WRONG_REPLIES.length];
     const failWith = (wrong: { status: number; body?: unknown }) =>
       sandbox.control.fail({ method: 'GET', path: '*', effect: 'refuse', ...wrong });
-    let mend = () => {};
+    let stopFailing = () => {};
     const fail = async () => {
-      mend = failWith(answer);
+      stopFailing = failWith(reply);
     };
     const leave = await reach(scene, plan, fail);
-    findHastyWords();
+    checkAfterFailedLoad();
 
     const missing = sees.filter((text) => screen.queryAllByText(text).length === 0);
-    if (missing.length > 0 && !isOfferedAgain()) complain(`Lacks ${missing}, and offers no other try`);
-    if (isOfferedAgain()) {
-      mend();
-      mend = failWith(PAGE_OF_A_PROXY);
+    if (missing.length > 0 && !offersTryAgain()) complain(`Lacks ${missing}, and offers no other try`);
+    if (offersTryAgain()) {
+      stopFailing();
+      stopFailing = failWith(PROXY_ERROR_PAGE);
       await phone.press(texts.button.tryAgain);
-      findHastyWords();
-      if (!isOfferedAgain()) complain('After a second failure there is no other try');
-      mend();
+      checkAfterFailedLoad();
+      if (!offersTryAgain()) complain('After a second failure there is no other try');
+      stopFailing();
       await phone.press(texts.button.tryAgain);
-      if (isOfferedAgain()) complain('"Try again" has not helped');
+      if (offersTryAgain()) complain('"Try again" has not helped');
       for (const text of sees) phone.sees(text);
     }
-    mend();
+    stopFailing();
 
     await leave();
     if (top().routeName !== scene) await reach(scene, plan, fail);
@@ -320,9 +321,9 @@ export function appOnThePhone() {
       await fail();
       await dispatch(navigation.reset(scene as 'Dashboard'));
     }
-    mend();
-    if (isOfferedAgain()) await phone.press(texts.button.tryAgain);
-    if (isOfferedAgain()) complain('"Try again" has not helped where all had been well before');
+    stopFailing();
+    if (offersTryAgain()) await phone.press(texts.button.tryAgain);
+    if (offersTryAgain()) complain('"Try again" has not helped where all had been well before');
     complainOfAllButRequests();
   }
 
@@ -334,7 +335,7 @@ export function appOnThePhone() {
   }
 
   /** As Android does within a process that has lived on: the store stays as it is. */
-  const rebuild = () => phone.draw(<Root />);
+  const rebuild = () => phone.render(<Root />);
 
   /** The store stands for what the phone has kept; the app begins at its loader. */
   async function restart() {
@@ -342,5 +343,5 @@ export function appOnThePhone() {
     await rebuild();
   }
 
-  return { visit, compare, visitInVain, visitInLift, enter, top, rebuild, restart };
+  return { visit, compare, visitWithFailingLoads, visitOffline, enter, top, rebuild, restart };
 }

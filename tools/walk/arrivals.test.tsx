@@ -39,11 +39,11 @@ function pressOnMessage({ make, member, pair }: World) {
   return { notification: { request } } as unknown as Notifications.NotificationResponse;
 }
 
-async function tell<Event>(listeners: Set<(event: Event) => void>, event: Event) {
+async function notifyListeners<Event>(listeners: Set<(event: Event) => void>, event: Event) {
   await act(() => {
     for (const listener of listeners) listener(event);
   });
-  await phone.settle();
+  await phone.waitUntilIdle();
 }
 
 function expectListing({ listing }: World) {
@@ -58,12 +58,12 @@ function expectConversation() {
 
 test('arrivals/a link opens its listing in the running app', async () => {
   const world = await app.enter('sitter');
-  await tell(linkListeners, { url: linkToHome(world) });
+  await notifyListeners(linkListeners, { url: linkToHome(world) });
   expectListing(world);
 });
 
 test('arrivals/a pressed push opens its conversation in the running app', async () => {
-  await tell(pressListeners, pressOnMessage(await app.enter('sitter')));
+  await notifyListeners(pressListeners, pressOnMessage(await app.enter('sitter')));
   expectConversation();
 });
 

@@ -114,8 +114,8 @@ test.each([
   ['says that there is nothing', Hasty, /nothing .* failed: +No photos yet/],
   ['stays white', Silent, /Lacks Photos, and offers no other try/],
 ])('faults/a scene whose load has failed %s', async (_what, Scene, complaint) => {
-  const visit: typeof app.visitInVain = (scene, plan) =>
-    app.visitInVain(scene, { ...plan, sees: ['Photos'] });
+  const visit: typeof app.visitWithFailingLoads = (scene, plan) =>
+    app.visitWithFailingLoads(scene, { ...plan, sees: ['Photos'] });
   expect(await complaintsOf(Scene, [], visit)).toMatch(complaint);
 });
 
@@ -134,7 +134,9 @@ function Unnamed() {
 }
 
 test('faults/a scene that nobody asks again when the line is back', async () => {
-  const complaints = await complaintsOf(Unnamed, [], (scene, plan) => app.visitInLift(scene, plan, 'faults'));
+  const complaints = await complaintsOf(Unnamed, [], (scene, plan) =>
+    app.visitOffline(scene, plan, 'faults'),
+  );
   expect(complaints).toMatch(/in place of .*PREMIUM/);
 });
 
@@ -142,7 +144,7 @@ test('faults/a scene that a damaged record has broken is well after "Try again"'
   const planted = jest.spyOn(scenes, 'PasswordReset').mockReturnValue(Tiers);
   await app.visit('PasswordReset', {
     as: 'visitor',
-    after: [success(settings.plans.load, [{ id: 1 }])],
+    actionsBefore: [success(settings.plans.load, [{ id: 1 }])],
     sees: [texts.error.scene],
     async andThen(phone) {
       expect(takeComplaints().join()).toMatch('The scene PasswordReset failed');

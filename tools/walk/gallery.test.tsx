@@ -10,18 +10,18 @@ const pressables = () => screen.container.queryAll(({ props }) => props.onRespon
 
 /** Dialogs, sheets and most animations exist only after a press. */
 async function tryOut(example: ReactNode) {
-  await phone.draw(example);
+  await phone.render(example);
   const count = Math.min(pressables().length, MOST_PRESSES);
   for (let nth = 0; nth < count; nth += 1) {
-    if (nth > 0) await phone.draw(example);
+    if (nth > 0) await phone.render(example);
     const before = pressables();
     await fireEvent.press(before[nth]);
-    await phone.settle();
+    await phone.waitUntilIdle();
 
     const broughtOut = pressables().findLast((view) => !before.includes(view));
     if (!broughtOut) continue;
     await fireEvent.press(broughtOut);
-    await phone.settle();
+    await phone.waitUntilIdle();
   }
 }
 

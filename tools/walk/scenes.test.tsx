@@ -1,21 +1,21 @@
 import { Platform } from 'react-native';
 import type { SceneName } from '../../app/model/navigation/scenes';
-import { mannerNames } from '../../sandbox/server/manner';
+import { dialectNames } from '../../sandbox/server/dialect';
 import { appOnThePhone } from './app';
 import type { AnyVisit } from './visit';
 import { allVisits } from './visits/all';
 
 const app = appOnThePhone();
 
-/** One visit in so many also meets the marketplace in another of its manners, on each phone another visit. */
+/** One visit in so many also meets the marketplace in another of its dialects, on each phone another visit. */
 const RARITY = 16;
-/** By hand each visit does: "terse", or "all" for every manner. */
-const { MANNER } = process.env;
+/** By hand each visit does: "terse", or "all" for every dialect. */
+const { DIALECT } = process.env;
 
-function mannersFor(visit: number) {
-  if (MANNER) return mannerNames.filter((manner) => MANNER === 'all' || MANNER === manner);
+function dialectsFor(visit: number) {
+  if (DIALECT) return dialectNames.filter((dialect) => DIALECT === 'all' || DIALECT === dialect);
   const turn = visit / RARITY + (Platform.OS === 'ios' ? 0 : 0.5);
-  return Number.isInteger(turn) ? [mannerNames[turn % mannerNames.length]] : [];
+  return Number.isInteger(turn) ? [dialectNames[turn % dialectNames.length]] : [];
 }
 
 let visited = 0;
@@ -27,7 +27,7 @@ for (const [family, scenes] of Object.entries(allVisits)) {
       // The home screen is another for each member.
       for (const plan of scene === 'Dashboard' ? plans : plans.slice(0, 1)) {
         test(`${family}/${scene} as ${plan.as} while loads fail`, () =>
-          app.visitInVain(scene as SceneName, plan));
+          app.visitWithFailingLoads(scene as SceneName, plan));
       }
     }
   }
@@ -40,11 +40,11 @@ for (const [family, scenes] of Object.entries(allVisits)) {
     const name = [`${family}/${scene} as ${plan.as}`, plan.variant].filter(Boolean).join(', ');
     visited += 1;
     // Ahead of the visit that dismisses for good what is told once.
-    for (const manner of mannersFor(visited)) {
-      test(`${name}, by a ${manner} marketplace`, () => app.compare(scene, plan, manner));
+    for (const dialect of dialectsFor(visited)) {
+      test(`${name}, by a ${dialect} marketplace`, () => app.compare(scene, plan, dialect));
     }
     // Each phone makes every other visit without a line, too: one alone would take longest of all.
     const isInLift = family !== 'shell' && visited % 2 === (Platform.OS === 'ios' ? 0 : 1);
-    test(name, async () => void (await (isInLift ? app.visitInLift : app.visit)(scene, plan, family)));
+    test(name, async () => void (await (isInLift ? app.visitOffline : app.visit)(scene, plan, family)));
   }
 }

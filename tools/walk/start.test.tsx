@@ -5,7 +5,7 @@ import { texts } from '../../app/texts/texts';
 import { appOnThePhone } from './app';
 import { phone } from './phone/phone';
 import { BARS } from './phone/window';
-import { addressOf } from './world';
+import { emailOf } from './world';
 
 // What a phone does with the app while it starts, which no browser does.
 
@@ -21,9 +21,9 @@ test('start/staff go on working as a customer when the app has asked where the p
   await app.visit('AccountSettingsLoginAsCustomer', {
     as: 'staff',
     async andThen() {
-      await phone.type("Member's email", addressOf('owner'));
+      await phone.type("Member's email", emailOf('owner'));
       await phone.press(texts.button.loginAsCustomer);
-      for (let second = 0; second < 5; second += 1) await phone.settle();
+      for (let second = 0; second < 5; second += 1) await phone.waitUntilIdle();
       await phone.press('Me');
       phone.sees(/Olivia/);
     },

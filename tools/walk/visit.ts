@@ -15,9 +15,9 @@ type Circumstances = {
   /** For a scene of a flow that no member is in of their own accord. */
   inFlow?: FlowName;
   /** The scenes that the member has come through, where this one counts on what they load. */
-  over?: (world: World) => SceneTarget[];
+  scenesBelow?: (world: World) => SceneTarget[];
   /** What the opener sends before it opens the scene, such as a search or a draft. */
-  after?: UnknownAction[] | ((world: World) => UnknownAction[]);
+  actionsBefore?: UnknownAction[] | ((world: World) => UnknownAction[]);
   /** Texts that must stand on the scene: name one of a list's rows. */
   sees?: (string | RegExp)[];
   /** Brings out what isn't drawn at first: another tab, a dialog. */

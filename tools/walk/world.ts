@@ -2,7 +2,7 @@ import { isClosed, isInvitation, isPending } from '../../sandbox/marketplace/app
 import type { Application, Sit } from '../../sandbox/marketplace/records';
 import type { Sandbox } from '../../sandbox/start';
 
-export const addressOf = (member: string) => `${member}@example.com`;
+export const emailOf = (member: string) => `${member}@example.com`;
 
 /** The records of a sandbox, found by their state, as the ids that scenes are opened with. */
 export function worldOf({ control, url }: Sandbox) {
@@ -14,7 +14,7 @@ export function worldOf({ control, url }: Sandbox) {
     return record;
   }
 
-  const member = (name: string) => found(marketplace.memberByEmail(addressOf(name)), `member ${name}`);
+  const member = (name: string) => found(marketplace.memberByEmail(emailOf(name)), `member ${name}`);
   const listing = (name: string) => found(marketplace.listingsOf(member(name).id)[0], `listing of ${name}`);
   const profile = (name: string) => found(marketplace.profileOf(member(name).id), `profile of ${name}`);
 

@@ -1,7 +1,7 @@
 import { AGREEMENT_PAGES } from '../../app/model/navigation/flows';
 import type { SceneName } from '../../app/model/navigation/scenes';
 import { englishTexts as texts } from '../../app/texts/english/englishTexts';
-import type { Happening, Snapshot } from './types';
+import type { PageEvent, Snapshot } from './types';
 
 /** What a member must never read: a value that is none, or a gap that was not filled. */
 export const LEAK = /\b(undefined|null|NaN|Invalid [dD]ate)\b|%s\b|\[object/;
@@ -25,21 +25,21 @@ export const WAY_OUT = /^(back|close|cancel|done)\b/i;
 export const DEAD_ENDS: readonly SceneName[] = ['Maintenance', 'Upgrade'];
 
 /** The app renews a session, and tries that again, by itself: as soon as the server answers anything. */
-const TRIED_AGAIN = '/api-token-refresh/';
+const TOKEN_REFRESH = '/api-token-refresh/';
 
-type Answer = Extract<Happening, { kind: 'answered' }>;
+type Reply = Extract<PageEvent, { kind: 'replied' }>;
 
 /** What was to be deleted and isn't there has been deleted. */
-const isAccepted = ({ method, status }: Answer) =>
+const isAccepted = ({ method, status }: Reply) =>
   (status >= 200 && status < 300) || (method === 'DELETE' && status === 404);
 const isChange = ({ method, address }: { method: string; address: string }) =>
-  method !== 'GET' && address !== TRIED_AGAIN;
+  method !== 'GET' && address !== TOKEN_REFRESH;
 const nameOf = ({ method, address }: { method: string; address: string }) =>
   `${method} ${address.split('?')[0].replace(/\/\d+/g, '/:id')}`;
 
-function leaksOf({ text, happenings }: Snapshot): string[] {
-  const told = happenings.flatMap((each) => (each.kind === 'told' ? each.text : []));
-  const asked = happenings.flatMap((each) => (each.kind === 'sent' ? decodeURIComponent(each.address) : []));
+function leaksOf({ text, events }: Snapshot): string[] {
+  const told = events.flatMap((each) => (each.kind === 'shown' ? each.text : []));
+  const asked = events.flatMap((each) => (each.kind === 'sent' ? decodeURIComponent(each.address) : []));
   return [...text.split('\n'), ...told, ...asked]
     .filter((line) => LEAK.test(line))
     .map((line) => `shows or asks for "${line.slice(0, 200)}"`);
@@ -50,16 +50,16 @@ function leaksOf({ text, happenings }: Snapshot): string[] {
  * that returns to an earlier value: changes that have waited their turn leave in one step. A heart is added to a list and
  * removed below it.
  */
-function repeatsOf({ happenings }: Snapshot): string[] {
+function repeatsOf({ events }: Snapshot): string[] {
   const sent = new Map<string, string>();
   const repeats: string[] = [];
   let hasFailed = false;
-  for (const each of happenings) {
+  for (const each of events) {
     if (each.kind === 'tapped again' && hasFailed) sent.clear();
     if (!('method' in each) || !isChange(each)) continue;
     for (const address of sent.keys())
       if (each.address !== address && each.address.startsWith(address)) sent.delete(address);
-    if (each.kind === 'answered') hasFailed = !isAccepted(each);
+    if (each.kind === 'replied') hasFailed = !isAccepted(each);
     else if (sent.get(each.address) === JSON.stringify(each)) repeats.push(`sent twice: ${nameOf(each)}`);
     else sent.set(each.address, JSON.stringify(each));
   }
@@ -67,40 +67,40 @@ function repeatsOf({ happenings }: Snapshot): string[] {
 }
 
 /** Whatever the first tap has brought under the finger, the second one of a pair changes nothing. */
-function secondTapsOf({ happenings }: Snapshot): string[] {
-  const kinds = happenings.map(({ kind }) => kind);
-  return happenings
+function secondTapsOf({ events }: Snapshot): string[] {
+  const kinds = events.map(({ kind }) => kind);
+  return events
     .slice(kinds.indexOf('tapped again') + 1, Math.max(0, kinds.indexOf('tap over')))
     .flatMap((each) => (each.kind === 'sent' && isChange(each) ? `a second tap sends ${nameOf(each)}` : []));
 }
 
 /** Whether it may show what became of the change: it asks for the same record, or for a list of those. */
-function looksAt(change: Answer | undefined, { method, address }: Answer) {
+function mayShowResultOf(change: Reply | undefined, { method, address }: Reply) {
   const [list] = change?.address.match(/\/[^/]+\/$/) ?? [];
   const sought = change?.address.match(/\/\d+\//g)?.at(-1) ?? list;
   return method === 'GET' && sought !== undefined && address.includes(sought);
 }
 
 /** Gives the check of what is wrong at once. It remembers the answers to changes, so each start of the app takes a new one. */
-export function faultFinder(): (snapshot: Snapshot) => string[] {
-  const answers: Answer[] = [];
+export function createFaultFinder(): (snapshot: Snapshot) => string[] {
+  const replies: Reply[] = [];
 
-  function falseSuccessOf(happening: Happening): string[] {
+  function falseSuccessOf(event: PageEvent): string[] {
     // After a failure the app looks whether the server has what the change wanted.
-    if (happening.kind === 'answered' && (happening.method !== 'GET' || looksAt(answers.at(-1), happening)))
-      answers.push(happening);
-    if (happening.kind !== 'told' || !SUCCESSES.has(happening.text)) return [];
-    const last = answers.at(-1);
-    const causes = answers.filter((answer) => answer === last || happening.at - answer.at < CAUSE_TIME);
+    if (event.kind === 'replied' && (event.method !== 'GET' || mayShowResultOf(replies.at(-1), event)))
+      replies.push(event);
+    if (event.kind !== 'shown' || !SUCCESSES.has(event.text)) return [];
+    const last = replies.at(-1);
+    const causes = replies.filter((reply) => reply === last || event.at - reply.at < CAUSE_TIME);
     if (causes.some(isAccepted)) return [];
-    return [`tells "${happening.text}" after ${last ? `a failed ${nameOf(last)}` : 'no answer'}`];
+    return [`tells "${event.text}" after ${last ? `a failed ${nameOf(last)}` : 'no answer'}`];
   }
 
   return (snapshot) => [
     ...leaksOf(snapshot),
     ...repeatsOf(snapshot),
     ...secondTapsOf(snapshot),
-    ...snapshot.happenings.flatMap(falseSuccessOf),
+    ...snapshot.events.flatMap(falseSuccessOf),
   ];
 }
 
@@ -113,8 +113,8 @@ function hasWayOut({ scene, depth, isDialog, targets }: Snapshot) {
 }
 
 /** What may be so for a moment, and is a fault when it lasts although nothing is under way. */
-export function standstillOf(snapshot: Snapshot): string | undefined {
-  if (snapshot.isAsking) return undefined;
+export function findStandstill(snapshot: Snapshot): string | undefined {
+  if (snapshot.hasOpenRequests) return undefined;
   if (!snapshot.text.trim() && !snapshot.hasPicture) return 'blank screen';
   if (!hasWayOut(snapshot)) return 'no way out';
   return snapshot.hasLoader ? 'a loader that waits for nothing' : undefined;

@@ -35,7 +35,7 @@ export class Chooser {
     if (roll < 0.11) return { kind: 'swipe', at: random.between(0, 1), by: random.pick([-1, -1, 1]) };
     if (!snapshot.targets.length) return roll < 0.5 ? { kind: 'back' } : { kind: 'scroll', at: 0, by: 1 };
 
-    const target = this.draw(snapshot);
+    const target = this.pickTarget(snapshot);
     const { kind, name } = snapshot.targets[target];
     if (kind === 'field') return { kind: 'type', target, text: this.textFor(name), submits: roll > 0.8 };
     return { kind: 'press', target, againAfter: roll > 0.8 ? random.pick([20, 60, 120, 200]) : undefined };
@@ -47,7 +47,7 @@ export class Chooser {
     this.pressed = undefined;
   }
 
-  private draw(snapshot: Snapshot): number {
+  private pickTarget(snapshot: Snapshot): number {
     const alike = new Map<string, number>();
     for (const { shape } of snapshot.targets) count(alike, shape);
     const here = this.timesSeen.get(snapshot.scene) ?? 1;
@@ -55,8 +55,8 @@ export class Chooser {
       const key = keyOf(snapshot, target);
       const presses = this.presses.get(key) ?? 0;
       const there = this.timesSeen.get(this.leadsTo.get(key) ?? '') ?? here;
-      const lure = Math.min(4, Math.max(0.25, here / there));
-      const weight = (presses ? lure / (1 + presses) : 3) / (alike.get(target.shape) ?? 1) ** 0.7;
+      const novelty = Math.min(4, Math.max(0.25, here / there));
+      const weight = (presses ? novelty / (1 + presses) : 3) / (alike.get(target.shape) ?? 1) ** 0.7;
       return target.kind === 'field' ? weight * 2 : weight;
     });
     let left = this.random.between(0, 1) * weights.reduce((sum, weight) => sum + weight);

@@ -26,11 +26,11 @@ export const jumpsOf = (member: string): Jump[] =>
     .flatMap(([scene, plans]) => plans.map((plan) => ({ scene: scene as SceneName, ...plan })))
     .filter(({ as, given, inFlow }) => as === member && !given && !inFlow)
     .filter(({ scene }) => !beginnings.includes(scene))
-    .map(({ scene, over, after = [], params }) => ({
+    .map(({ scene, scenesBelow, actionsBefore = [], params }) => ({
       scene,
       actions: (world, callerScene) => [
-        ...(over?.(world) ?? []).map(open),
-        ...(typeof after === 'function' ? after(world) : after),
+        ...(scenesBelow?.(world) ?? []).map(open),
+        ...(typeof actionsBefore === 'function' ? actionsBefore(world) : actionsBefore),
         open({ scene, params: params?.(world, callerScene) } as SceneTarget),
       ],
     }));

@@ -2,18 +2,22 @@ import { existsSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { chromium } from '@playwright/test';
 import { SCENES } from '../../app/model/navigation/scenes';
-import { isManner, MANNERS, mannerNames } from '../../sandbox/server/manner';
+import { DIALECTS, dialectNames, isDialect } from '../../sandbox/server/dialect';
 import { SIGN_INS } from '../../sandbox/worlds/signIns';
 import { stop } from '../start/settings';
 import { browserPath } from '../test/browser';
-import { appClient, upToDate } from '../test/clients';
+import { appClient, buildIfOutdated } from '../test/clients';
 import { type Log, VISITOR, wanderAs } from './wander';
 
 /** Walks the built client at random while the sandbox misbehaves: `npm run wander -- [member …] [--seed] [--steps]`. */
 
 const BROWSERS = 3;
 /** Nobody looks on, and pictures and helper threads would take half of the processor's time. */
-const THRIFT = ['--disable-gpu', '--blink-settings=imagesEnabled=false', '--js-flags=--single-threaded-gc'];
+const BROWSER_FLAGS = [
+  '--disable-gpu',
+  '--blink-settings=imagesEnabled=false',
+  '--js-flags=--single-threaded-gc',
+];
 const EVERYBODY = [...Object.keys(SIGN_INS).map((email) => email.split('@')[0]), VISITOR];
 
 async function main() {
@@ -24,21 +28,22 @@ async function main() {
       steps: { type: 'string', default: '3000' },
       client: { type: 'string' },
       /** How the marketplace words its answers, where that isn't the usual way. */
-      manner: { type: 'string' },
+      dialect: { type: 'string' },
     },
   });
   const { seed } = values;
   const steps = Number(values.steps);
   if (!Number.isInteger(steps) || steps < 1) stop('--steps takes a whole number above 0.');
-  if (values.manner && !isManner(values.manner)) stop(`--manner takes one of ${mannerNames.join(', ')}.`);
-  const manner = isManner(values.manner) ? MANNERS[values.manner] : undefined;
-  const client = values.client ?? (await upToDate(appClient));
+  if (values.dialect && !isDialect(values.dialect))
+    stop(`--dialect takes one of ${dialectNames.join(', ')}.`);
+  const dialect = isDialect(values.dialect) ? DIALECTS[values.dialect] : undefined;
+  const client = values.client ?? (await buildIfOutdated(appClient));
   if (!existsSync(client)) stop(`No client in ${client}.`);
 
   const log: Log = {
     reached: new Set(),
     findings: new Map(),
-    async tell(finding, trail, page) {
+    async report(finding, trail, page) {
       const path = `build/wander/${seed}-${log.findings.size}.png`;
       console.log(`\n✗ ${finding.slice(0, 600)}\n  ${[...trail, path].join('\n  ')}\n`);
       // A page that is lost has no picture.
@@ -55,13 +60,13 @@ async function main() {
   async function work() {
     const browser = await chromium.launch({
       executablePath: browserPath(),
-      args: THRIFT,
+      args: BROWSER_FLAGS,
       handleSIGINT: false,
     });
     try {
       for (let member = waiting.shift(); member && !signal.aborted; member = waiting.shift()) {
         const began = Date.now();
-        const made = await wanderAs(browser, { member, seed, steps, client, manner, signal }, log);
+        const made = await wanderAs(browser, { member, seed, steps, client, dialect, signal }, log);
         console.log(`${member}: ${made} steps in ${Math.round((Date.now() - began) / 1000)} s`);
       }
     } finally {

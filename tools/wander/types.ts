@@ -21,12 +21,12 @@ export type Move =
   | { kind: 'jump'; scene: SceneName; actions: UnknownAction[] };
 
 /** Times are the browser's own, in ms. */
-export type Happening =
+export type PageEvent =
   | { kind: 'tapped again' | 'tap over' }
   | { kind: 'sent'; method: string; address: string; body: string }
-  | { kind: 'answered'; method: string; address: string; status: number; at: number }
+  | { kind: 'replied'; method: string; address: string; status: number; at: number }
   /** A toast's message, or the name of a scene that came on top. */
-  | { kind: 'told'; text: string; at: number };
+  | { kind: 'shown'; text: string; at: number };
 
 /** What the page shows after a move, and what has happened since the snapshot before. */
 export interface Snapshot {
@@ -41,11 +41,11 @@ export interface Snapshot {
   text: string;
   hasPicture: boolean;
   hasLoader: boolean;
-  isAsking: boolean;
+  hasOpenRequests: boolean;
   /** A change is under way. */
   isSending: boolean;
   targets: Target[];
-  happenings: Happening[];
+  events: PageEvent[];
 }
 
 declare global {

@@ -3,30 +3,30 @@ import { resolve } from 'node:path';
 import type { Browser, BrowserContext, Page } from '@playwright/test';
 import { SCENES_BY_FLOW } from '../../app/model/navigation/flows';
 import { randomFrom } from '../../artwork/random';
-import { leaveSession } from '../../e2e/session';
+import { seedSession } from '../../e2e/session';
 import type { Member } from '../../sandbox/marketplace/records';
-import type { Manner } from '../../sandbox/server/manner';
+import type { Dialect } from '../../sandbox/server/dialect';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
 import { PHONE_SIZE } from '../bench/measures';
 import { ROOT } from '../bench/stage';
 import { bundle, requireBundled } from '../simulate/bundle';
 import { worldOf } from '../walk/world';
-import { DEAD_ENDS, faultFinder, standstillOf } from './checks';
+import { createFaultFinder, DEAD_ENDS, findStandstill } from './checks';
 import { Chooser } from './chooser';
-import type { Happening, Move, Snapshot } from './types';
-import { Weather } from './weather';
+import { FaultInjector } from './faultInjector';
+import type { Move, PageEvent, Snapshot } from './types';
 
 export const VISITOR = 'visitor';
 
 /** After so many steps the world is new and the phone is the other one. */
-const LEG = 500;
+const STEPS_PER_INSTALL = 500;
 /** So many steps a member may stay signed out, or a visitor signed in, before the app is installed anew. */
-const ASTRAY = 40;
+const MAX_STRAY_STEPS = 40;
 const RELOAD_CHANCE = 0.002;
 const JUMP_CHANCE = 0.04;
 /** How often a standstill is looked at again before it counts. */
-const SECOND_LOOKS = 20;
-const TRAIL = 12;
+const MAX_RECHECKS = 20;
+const TRAIL_LENGTH = 12;
 /** For a page that no longer answers, in ms. */
 const STEP_LIMIT = 60_000;
 
@@ -39,14 +39,14 @@ const PHOTO = {
 const pageScript = { content: bundle('tools/wander/page/index.ts') };
 const { jumpsOf } = requireBundled<typeof import('./jumps')>('tools/wander/jumps.ts');
 
-export interface Course {
+export interface WanderOptions {
   /** What stands before the @ of their address, or `VISITOR`. */
   member: string;
   seed: string;
   steps: number;
   /** Folder of the built client. */
   client: string;
-  manner?: Manner;
+  dialect?: Dialect;
   /** Ends the walk before its time. */
   signal?: AbortSignal;
 }
@@ -57,7 +57,7 @@ export interface Log {
   /** How often each fault was met, by scene and fault. */
   findings: Map<string, number>;
   /** For the first meeting alone. */
-  tell(finding: string, trail: string[], page: Page): Promise<void>;
+  report(finding: string, trail: string[], page: Page): Promise<void>;
 }
 
 function wordsFor(move: Move, { targets }: Snapshot): string {
@@ -68,9 +68,9 @@ function wordsFor(move: Move, { targets }: Snapshot): string {
   return move.againAfter ? `press ${name} twice in ${move.againAfter} ms` : `press ${name}`;
 }
 
-const failedRequestsOf = ({ happenings }: Snapshot) =>
-  happenings.flatMap((each) =>
-    each.kind === 'answered' && (each.status === 0 || each.status >= 400)
+const failedRequestsOf = ({ events }: Snapshot) =>
+  events.flatMap((each) =>
+    each.kind === 'replied' && (each.status === 0 || each.status >= 400)
       ? `       ${each.method} ${each.address.slice(0, 90)} → ${each.status || 'no answer'}`
       : [],
   );
@@ -79,10 +79,10 @@ class Wanderer {
   private step = 0;
   private trail: string[] = [];
   private errors: string[] = [];
-  private faultsOf = faultFinder();
+  private faultsOf = createFaultFinder();
   private readonly random;
   private readonly chooser;
-  private readonly weather;
+  private readonly faultInjector;
   private readonly jumps;
   /** Their address may change on the way. */
   private self: Member | undefined;
@@ -90,30 +90,30 @@ class Wanderer {
   constructor(
     private readonly context: BrowserContext,
     private readonly sandbox: Sandbox,
-    private readonly course: Course,
+    private readonly options: WanderOptions,
     private readonly log: Log,
   ) {
-    const { member, seed } = course;
+    const { member, seed } = options;
     this.random = randomFrom(`${seed} ${member}`);
     this.chooser = new Chooser(this.random, `${member === VISITOR ? 'combined' : member}@example.com`);
     this.jumps = jumpsOf(member);
-    this.weather = new Weather(randomFrom(`${seed} ${member} weather`), sandbox.control);
+    this.faultInjector = new FaultInjector(randomFrom(`${seed} ${member} weather`), sandbox.control);
   }
 
-  private goesOnTo = (end: number) => this.step < end && !this.course.signal?.aborted;
+  private shouldContinue = (end: number) => this.step < end && !this.options.signal?.aborted;
 
   async run() {
-    const { steps } = this.course;
-    const leg = Math.min(LEG, Math.ceil(steps / 2));
-    for (let os = 'ios'; this.goesOnTo(steps); os = os === 'ios' ? 'android' : 'ios') {
+    const { steps } = this.options;
+    const leg = Math.min(STEPS_PER_INSTALL, Math.ceil(steps / 2));
+    for (let os = 'ios'; this.shouldContinue(steps); os = os === 'ios' ? 'android' : 'ios') {
       const end = Math.min(steps, this.step + leg);
-      while (this.goesOnTo(end)) await this.install(os, end);
+      while (this.shouldContinue(end)) await this.install(os, end);
     }
     return this.step;
   }
 
   private async install(os: string, end: number) {
-    const { sandbox, course } = this;
+    const { sandbox, options } = this;
     sandbox.control.freshWorld();
     const page = await this.context.newPage();
     // The browser's cache stays, and with it the compiled script.
@@ -128,8 +128,8 @@ class Wanderer {
       if (message.type() === 'error' && message.args().length) this.errors.push(message.text());
     });
     page.on('filechooser', (chooser) => chooser.setFiles(PHOTO).catch(() => {}));
-    this.self = course.member === VISITOR ? undefined : sandbox.control.member(course.member);
-    if (this.self) await leaveSession(page, sandbox, course.member);
+    this.self = options.member === VISITOR ? undefined : sandbox.control.member(options.member);
+    if (this.self) await seedSession(page, sandbox, options.member);
     this.trail = [];
     try {
       await this.walk(page, os, end);
@@ -142,23 +142,23 @@ class Wanderer {
 
   private async walk(page: Page, os: string, end: number) {
     let snapshot: Snapshot | undefined;
-    for (let astray = 0; this.goesOnTo(end) && astray < ASTRAY; ) {
+    for (let astray = 0; this.shouldContinue(end) && astray < MAX_STRAY_STEPS; ) {
       this.step += 1;
-      const troubles = this.weather.turn();
+      const failures = this.faultInjector.startStep();
       const before =
         snapshot && !DEAD_ENDS.includes(snapshot.scene) && !this.random.chance(RELOAD_CHANCE)
           ? snapshot
           : null;
       const move: Move = before ? this.nextAfter(before) : { kind: 'wait' };
       const words = before ? `${before.scene}: ${wordsFor(move, before)}` : `start as ${os}`;
-      this.trail.push(`${String(this.step).padStart(5)} ${words}${troubles && `   [${troubles}]`}`);
+      this.trail.push(`${String(this.step).padStart(5)} ${words}${failures && `   [${failures}]`}`);
       if (!before) {
-        this.faultsOf = faultFinder();
+        this.faultsOf = createFaultFinder();
         await page.goto(`${this.sandbox.url}/?os=${os}&insets=phone`);
       }
-      snapshot = await this.outwait(page, await this.make(page, move));
+      snapshot = await this.waitOutStandstill(page, await this.make(page, move));
       if (snapshot.flow !== 'Initializing')
-        astray = (snapshot.flow === 'SignUpRoot') === (this.course.member === VISITOR) ? 0 : astray + 1;
+        astray = (snapshot.flow === 'SignUpRoot') === (this.options.member === VISITOR) ? 0 : astray + 1;
     }
   }
 
@@ -198,21 +198,21 @@ class Wanderer {
     const snapshot = await page.evaluate((next) => wander(next), move).finally(() => clearTimeout(limit));
     this.log.reached.add(snapshot.scene);
     // A page that says that something is done says so to its visitor too.
-    const isOwnDoing = (each: Happening) =>
-      move.kind === 'jump' && each.kind === 'told' && each.text === move.scene;
-    snapshot.happenings = snapshot.happenings.filter((each) => !isOwnDoing(each));
-    this.trail = [...this.trail, ...failedRequestsOf(snapshot).slice(0, 3)].slice(-TRAIL);
+    const isOwnDoing = (each: PageEvent) =>
+      move.kind === 'jump' && each.kind === 'shown' && each.text === move.scene;
+    snapshot.events = snapshot.events.filter((each) => !isOwnDoing(each));
+    this.trail = [...this.trail, ...failedRequestsOf(snapshot).slice(0, 3)].slice(-TRAIL_LENGTH);
     for (const fault of [...this.errors.splice(0), ...this.faultsOf(snapshot)])
       await this.note(`${snapshot.scene}: ${fault}`, page);
     return snapshot;
   }
 
   /** Waits for a standstill to end; one that is known gets a short look only. */
-  private async outwait(page: Page, first: Snapshot): Promise<Snapshot> {
+  private async waitOutStandstill(page: Page, first: Snapshot): Promise<Snapshot> {
     let snapshot = first;
-    for (let looks = 0; standstillOf(snapshot); looks += 1) {
-      const finding = `${snapshot.scene}: ${standstillOf(snapshot)}`;
-      if (looks >= (this.log.findings.has(finding) ? 1 : SECOND_LOOKS)) {
+    for (let looks = 0; findStandstill(snapshot); looks += 1) {
+      const finding = `${snapshot.scene}: ${findStandstill(snapshot)}`;
+      if (looks >= (this.log.findings.has(finding) ? 1 : MAX_RECHECKS)) {
         await this.note(finding, page);
         break;
       }
@@ -222,19 +222,19 @@ class Wanderer {
   }
 
   private async note(finding: string, page: Page) {
-    const { findings, tell } = this.log;
+    const { findings, report } = this.log;
     const [key] = finding.split('\n');
     const times = findings.get(key) ?? 0;
     findings.set(key, times + 1);
-    const { member, seed } = this.course;
+    const { member, seed } = this.options;
     const os = new URL(page.url()).searchParams.get('os');
-    if (!times) await tell(finding, [`as ${member} on ${os}, seed ${seed}`, ...this.trail], page);
+    if (!times) await report(finding, [`as ${member} on ${os}, seed ${seed}`, ...this.trail], page);
   }
 }
 
 /** Walks the client as one member, on a sandbox of their own; tells how many steps were made. */
-export async function wanderAs(browser: Browser, course: Course, log: Log): Promise<number> {
-  const sandbox = await startSandbox({ client: course.client, manner: course.manner });
+export async function wanderAs(browser: Browser, options: WanderOptions, log: Log): Promise<number> {
+  const sandbox = await startSandbox({ client: options.client, dialect: options.dialect });
   const context = await browser.newContext({
     viewport: PHONE_SIZE,
     permissions: ['geolocation', 'clipboard-write'],
@@ -242,7 +242,7 @@ export async function wanderAs(browser: Browser, course: Course, log: Log): Prom
   });
   try {
     await context.addInitScript(pageScript);
-    return await new Wanderer(context, sandbox, course, log).run();
+    return await new Wanderer(context, sandbox, options, log).run();
   } finally {
     await context.close();
     await sandbox.close();

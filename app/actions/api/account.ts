@@ -1,20 +1,20 @@
 import type { Account, MembershipPlan } from '../../model/records/account';
-import type { Trace } from '../actionTypes';
-import { generateApiActions, unsent } from '../generateApiAction';
-import { ifHolds, shownIn } from '../traces';
+import type { DeliveryCheck } from '../actionTypes';
+import { checkRecord, matchFields } from '../deliveryChecks';
+import { generateApiActions, unusedRows } from '../generateApiAction';
 
 /** The account, which each start asks for, brings its parts. */
-const inPart = (part: keyof Account): Trace =>
-  shownIn<Account>(
+const checkAccountPart = (part: keyof Account): DeliveryCheck =>
+  checkRecord<Account>(
     () => account.actions.load(),
-    (held, sent) => ifHolds(held?.[part] as object | undefined, sent),
+    (loaded, sent) => matchFields(loaded?.[part] as object | undefined, sent),
   );
 
-const chosenPlan: Trace = shownIn<MembershipPlan>(
+const chosenPlanCheck: DeliveryCheck = checkRecord<MembershipPlan>(
   () => account.actions.loadIncompleteMembershipPlan(),
   (plan, { membershipPlanId, currencyCode, promoCode }) => {
     const chosen = { ...plan, promoCode: plan?.promoCode?.code };
-    return ifHolds(chosen, { membershipPlanId, currencyCode, promoCode }) && plan;
+    return matchFields(chosen, { membershipPlanId, currencyCode, promoCode }) && plan;
   },
 );
 
@@ -22,19 +22,19 @@ const loadMembership = [
   'ACCOUNT_MEMBERSHIP_PLAN',
   'LOAD',
   'account/membership-plan/',
-  { mayBeNone: true },
+  { mayBeMissing: true },
 ] as const;
 
 export const account = generateApiActions({
-  load: ['ACCOUNT', 'LOAD', 'account/', { answerHolds: 'id' }],
+  load: ['ACCOUNT', 'LOAD', 'account/', { requiredField: 'id' }],
   create: [
     'ACCOUNT',
     'CREATE',
     'account/',
     {
-      answerHolds: 'id',
-      toldBy: 'the registration',
-      shownBy: 'Nothing that a visitor may load: a second try is refused, as the address is taken.',
+      requiredField: 'id',
+      errorReplyShownBy: 'the registration',
+      deliveryCheck: 'Nothing that a visitor may load: a second try is refused, as the address is taken.',
     },
   ],
   updateDetails: [
@@ -42,36 +42,45 @@ export const account = generateApiActions({
     'UPDATE',
     'account/details/',
     {
-      toldBy: 'updateReferAFriendCode',
+      errorReplyShownBy: 'updateReferAFriendCode',
       wholeRecord: ({ account: { details } }) => details,
-      shownBy: inPart('details'),
+      deliveryCheck: checkAccountPart('details'),
     },
   ],
-  updateSettings: ['ACCOUNT_SETTINGS', 'UPDATE', 'account/settings/', { shownBy: inPart('settings') }],
+  updateSettings: [
+    'ACCOUNT_SETTINGS',
+    'UPDATE',
+    'account/settings/',
+    { deliveryCheck: checkAccountPart('settings') },
+  ],
   loadMembership,
   loadIncompleteMembershipPlan: [
     'ACCOUNT_MEMBERSHIP_PLAN_INCOMPLETE',
     'LOAD',
     'account/membership-plan/incomplete/',
-    { mayBeNone: true },
+    { mayBeMissing: true },
   ],
   createIncompleteMembershipPlan: [
     'ACCOUNT_MEMBERSHIP_PLAN_INCOMPLETE',
     'CREATE',
     'account/membership-plan/incomplete/',
-    { toldBy: 'its follower', shownBy: chosenPlan },
+    { errorReplyShownBy: 'its follower', deliveryCheck: chosenPlanCheck },
   ],
   updateIncompleteMembershipPlan: [
     'ACCOUNT_MEMBERSHIP_PLAN_INCOMPLETE',
     'UPDATE',
     'account/membership-plan/incomplete/',
-    { answerFills: 'chosenPlan', toldBy: 'applyPromoCode and restorePrices', shownBy: chosenPlan },
+    {
+      fillsList: 'chosenPlan',
+      errorReplyShownBy: 'applyPromoCode and restorePrices',
+      deliveryCheck: chosenPlanCheck,
+    },
   ],
   loadSubscribedMembershipPlan: [
     'ACCOUNT_MEMBERSHIP_PLAN_SUBSCRIBED',
     'LOAD',
     'account/membership-plan/subscribed/',
-    { mayBeNone: 'but not by a refusal' },
+    { mayBeMissing: 'but not by a refusal' },
   ],
   updatePushNotificationSubscriptions: [
     'ACCOUNT_PUSH_NOTIFICATION_SUBSCRIPTIONS',
@@ -79,34 +88,43 @@ export const account = generateApiActions({
     'account/notifications/subscriptions/',
     {
       wholeRecord: ({ account: { pushNotificationSubscriptions } }) => pushNotificationSubscriptions,
-      shownBy: inPart('pushNotificationSubscriptions'),
+      deliveryCheck: checkAccountPart('pushNotificationSubscriptions'),
     },
   ],
   requestPasswordReset: [
     'ACCOUNT_PASSWORD_REQUEST',
     'CREATE',
     '/api/v2/account/password-reset/',
-    { shownBy: 'Nothing: an e-mail leaves no trace.' },
+    { deliveryCheck: 'Nothing: an e-mail leaves no trace.' },
   ],
   changePassword: [
     'ACCOUNT_CHANGE_PASSWORD',
     'UPDATE',
     'account/settings/change-password/',
-    { answerHolds: 'token', toldBy: 'changePassword', shownBy: 'Nothing: no load tells a password.' },
+    {
+      requiredField: 'token',
+      errorReplyShownBy: 'changePassword',
+      deliveryCheck: 'Nothing: no load tells a password.',
+    },
   ],
-  updateApp: ['ACCOUNT_APP', 'UPDATE', 'account/app/', { silent: 'The app registers the device by itself.' }],
-  loadCard: ['ACCOUNT_CARD', 'LOAD', 'account/card/', { mayBeNone: true }],
+  updateApp: [
+    'ACCOUNT_APP',
+    'UPDATE',
+    'account/app/',
+    { silentBecause: 'The app registers the device by itself.' },
+  ],
+  loadCard: ['ACCOUNT_CARD', 'LOAD', 'account/card/', { mayBeMissing: true }],
   sendReferralEmail: [
     'ACCOUNT_RAF_SEND_EMAIL',
     'CREATE',
     'account/refer-a-friend/email/',
-    { shownBy: 'Nothing: an e-mail leaves no trace.' },
+    { deliveryCheck: 'Nothing: an e-mail leaves no trace.' },
   ],
 
-  ...unsent({
-    loadDetails: ['ACCOUNT_DETAILS', 'LOAD', 'account/details/', { answers: 'record' }],
+  ...unusedRows({
+    loadDetails: ['ACCOUNT_DETAILS', 'LOAD', 'account/details/', { replyKind: 'record' }],
     updateProfilePhoto: ['ACCOUNT_PROFILE_PHOTO', 'UPDATE', '/api/v2/account/profile/photo/:mediaId:/'],
-    loadSettings: ['ACCOUNT_SETTINGS', 'LOAD', 'account/settings/', { answers: 'record' }],
+    loadSettings: ['ACCOUNT_SETTINGS', 'LOAD', 'account/settings/', { replyKind: 'record' }],
     loadMembershipPlans: loadMembership,
     createSubscription: ['ACCOUNT_SUBSCRIPTION', 'CREATE', 'account/subscription/'],
     deleteSubscription: ['ACCOUNT_SUBSCRIPTION', 'REMOVE', 'account/subscription/'],
@@ -120,7 +138,7 @@ export const account = generateApiActions({
       'ACCOUNT_PUSH_NOTIFICATION_SUBSCRIPTIONS',
       'LOAD',
       'account/notifications/subscriptions/',
-      { answers: 'record' },
+      { replyKind: 'record' },
     ],
     validateEmail: ['ACCOUNT_VALIDATE_EMAIL', 'CREATE', 'account/validate-email/'],
     createCard: ['ACCOUNT_CARD', 'CREATE', 'account/card/'],

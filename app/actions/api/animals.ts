@@ -1,7 +1,7 @@
-import { generateApiActions, unsent } from '../generateApiAction';
+import { generateApiActions, unusedRows } from '../generateApiAction';
 
 export const animals = generateApiActions({
-  ...unsent({
+  ...unusedRows({
     load: ['ANIMALS', 'LOAD', 'animals/'],
     loadBreeds: ['ANIMALS_BREEDS', 'LOAD', 'animals/:id:/breeds/'],
   }),

@@ -1,8 +1,8 @@
-import { generateApiActions, unsent } from '../generateApiAction';
+import { generateApiActions, unusedRows } from '../generateApiAction';
 import { generateDataObjectKey } from './generateDataObjectKey';
 
 export const content = generateApiActions({
-  ...unsent({
+  ...unusedRows({
     loadBlogAreas: ['CONTENT_BLOG_AREAS', 'LOAD', 'content/blog/areas/'],
     loadBlogArea: ['CONTENT_BLOG_AREA', 'LOAD', 'content/blog/areas/:areaSlug:/'],
     loadBlogAreaPosts: [

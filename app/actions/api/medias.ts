@@ -1,4 +1,4 @@
-import { generateApiActions, unsent } from '../generateApiAction';
+import { generateApiActions, unusedRows } from '../generateApiAction';
 
 export const medias = generateApiActions({
   uploadChunk: [
@@ -6,15 +6,15 @@ export const medias = generateApiActions({
     'CREATE',
     '/api/v2/media/upload/:mediaType:/',
     {
-      changes: 'uploads/:id:/',
-      mayRepeat: 'Two pieces of a file can be equal.',
-      toldBy: 'sendMessagePhoto',
-      shownBy: 'Nothing: a file counts once its last piece has come, and is then sent anew.',
+      affectedPath: 'uploads/:id:/',
+      mayRepeatBecause: 'Two pieces of a file can be equal.',
+      errorReplyShownBy: 'sendMessagePhoto',
+      deliveryCheck: 'Nothing: a file counts once its last piece has come, and is then sent anew.',
     },
   ],
-  uploadToken: ['MEDIA_UPLOAD_TOKEN', 'LOAD', '/api/v2/media/token/', { answerHolds: 'token' }],
+  uploadToken: ['MEDIA_UPLOAD_TOKEN', 'LOAD', '/api/v2/media/token/', { requiredField: 'token' }],
 
-  ...unsent({
+  ...unusedRows({
     load: ['MEDIAS', 'LOAD', 'medias/'],
     create: ['MEDIAS', 'CREATE', 'medias/'],
     update: ['MEDIAS', 'UPDATE', '/api/v2/media/:mediaType:/'],

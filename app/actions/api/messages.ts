@@ -1,11 +1,11 @@
 import { generateApiActions } from '../generateApiAction';
 
 export const messages = generateApiActions({
-  load: ['MESSAGES', 'LOAD', 'messages/', { answerFills: 'inbox', keepsPages: true }],
+  load: ['MESSAGES', 'LOAD', 'messages/', { fillsList: 'inbox', keepsPages: true }],
   loadArchived: [
     'MESSAGES_ARCHIVED',
     'LOAD',
     'messages/archived/',
-    { answers: 'list', answerFills: 'archive', keepsPages: true },
+    { replyKind: 'list', fillsList: 'archive', keepsPages: true },
   ],
 });

@@ -1,28 +1,28 @@
-import { LONGEST_PAGE } from '../../model/lists';
+import { MAX_PAGE_SIZE } from '../../model/lists';
 import { NOTIFICATIONS_PAGE_FILTERS } from '../../model/notifications';
 import type { Notification } from '../../model/records/notifications';
-import type { Trace } from '../actionTypes';
+import type { DeliveryCheck } from '../actionTypes';
+import { checkRemoval } from '../deliveryChecks';
 import { generateApiActions } from '../generateApiAction';
-import { goneFrom } from '../traces';
 
 /** The list holds those alone that are not read. */
-const cleared: Trace = goneFrom<Notification>(
-  () => notifications.actions.load({ filters: { ...NOTIFICATIONS_PAGE_FILTERS, limit: LONGEST_PAGE } }),
+const clearedCheck: DeliveryCheck = checkRemoval<Notification>(
+  () => notifications.actions.load({ filters: { ...NOTIFICATIONS_PAGE_FILTERS, limit: MAX_PAGE_SIZE } }),
   ({ id, isRead }, sent) => id === sent.id && !isRead,
 );
 
 export const notifications = generateApiActions({
-  load: ['NOTIFICATIONS', 'LOAD', 'notifications/', { answerFills: 'notifications', keepsPages: true }],
+  load: ['NOTIFICATIONS', 'LOAD', 'notifications/', { fillsList: 'notifications', keepsPages: true }],
   acknowledgeNotification: [
     'NOTIFICATIONS',
     'ACKNOWLEDGE',
     'notifications/:id:/',
-    { verb: 'PUT', forcedData: { isRead: true }, silent: 'Opening a notification marks it as read.' },
+    { verb: 'PUT', forcedData: { isRead: true }, silentBecause: 'Opening a notification marks it as read.' },
   ],
   clearNotification: [
     'NOTIFICATIONS',
     'CLEAR',
     'notifications/:id:/',
-    { verb: 'PUT', forcedData: { isRead: true }, shownBy: cleared },
+    { verb: 'PUT', forcedData: { isRead: true }, deliveryCheck: clearedCheck },
   ],
 });

@@ -1,26 +1,26 @@
 import type { Assignment } from '../../model/records/assignments';
 import type { Id } from '../../model/records/common';
 import type { WelcomeGuide, WelcomeGuideStatus } from '../../model/records/welcomeGuide';
-import type { Trace } from '../actionTypes';
-import { type ApiActionRow, generateApiActions, unsent } from '../generateApiAction';
+import type { DeliveryCheck } from '../actionTypes';
 import {
-  asDecided,
-  conversationOf,
-  type FindIn,
-  heart,
-  ifHolds,
-  letterIn,
-  listedIn,
-  onlyWhether,
-  opinion,
-  replyTo,
-  shownIn,
-} from '../traces';
+  checkApplications,
+  checkList,
+  checkRecord,
+  conversationChecks,
+  type FindChange,
+  favouriteChecks,
+  matchFields,
+  matchForcedData,
+  matchOpinion,
+  matchOpinionReply,
+  withOptionalRecord,
+} from '../deliveryChecks';
+import { type ApiActionRow, generateApiActions, unusedRows } from '../generateApiAction';
 import {
-  answeredFeedback,
   copyOfApplication as copyOf,
   copyOfSit,
   movedSit,
+  repliedFeedback,
   wholeApplication as wholeOf,
   wholeSit,
 } from '../wholeRecords';
@@ -101,28 +101,35 @@ const pastAssignmentFields = [
 const isShared = ({ shared, publishedAt }: WelcomeGuideStatus = {}) => Boolean(shared || publishedAt);
 
 /** An id doesn't tell whether it names an application or an invitation, which is one as soon as the sitter has accepted it. */
-const loadsOfDecided = ({ id, assignmentId, listingId }: Record<'id' | 'assignmentId' | 'listingId', Id>) => {
+const getDecisionLoads = ({
+  id,
+  assignmentId,
+  listingId,
+}: Record<'id' | 'assignmentId' | 'listingId', Id>) => {
   const { loadOpenAssignmentApplication, loadOpenAssignmentInvitation } = owner.actions;
   const data = { id, assignmentId, listingId };
   return [loadOpenAssignmentApplication({ data }), loadOpenAssignmentInvitation({ data })];
 };
-const decision: Trace = shownIn(loadsOfDecided, asDecided);
-const invitationDecision: Trace = shownIn((sent) => loadsOfDecided(sent).reverse(), asDecided);
+const decisionCheck: DeliveryCheck = checkRecord(getDecisionLoads, matchForcedData);
+const invitationDecisionCheck: DeliveryCheck = checkRecord(
+  (sent) => getDecisionLoads(sent).reverse(),
+  matchForcedData,
+);
 
 /** One that the sitter has accepted is an application. */
-const invitation: Trace = {
-  ...letterIn(
+const invitationCheck: DeliveryCheck = {
+  ...checkApplications(
     ({ profileId }) => owner.actions.loadOwnerSitterInvitations({ data: { id: profileId } }),
     'owner',
   ),
-  elsewhere: letterIn(
+  fallback: checkApplications(
     ({ profileId }) => owner.actions.loadOwnerSitterApplications({ data: { id: profileId } }),
     'owner',
   ),
 };
 
-const inSit = (find: FindIn<Assignment>): Trace =>
-  shownIn(
+const checkSit = (find: FindChange<Assignment>): DeliveryCheck =>
+  checkRecord(
     ({ id, assignmentId = id, listingId }) =>
       owner.actions.loadAssignment({ data: { id: assignmentId, listingId } }),
     find,
@@ -134,47 +141,47 @@ const flagsOf = ({ isPrivate, isApproximateDates }: Partial<Record<keyof Assignm
   isApproximateDates: Boolean(isApproximateDates),
 });
 
-const newDates: Trace = listedIn<Assignment>(
+const newDatesCheck: DeliveryCheck = checkList<Assignment>(
   ({ listingId }) => owner.actions.loadListingOpenAssignments({ data: { listingId } }),
   (open, { startDate, endDate, ...sent }) =>
-    open.find((sit) => ifHolds({ ...sit, ...flagsOf(sit) }, { startDate, endDate, ...flagsOf(sent) })),
+    open.find((sit) => matchFields({ ...sit, ...flagsOf(sit) }, { startDate, endDate, ...flagsOf(sent) })),
 );
 
 /** Where the sitter of agreed dates stands: in their profile alone, or beside it. */
-const ifUnconfirmed = (sit: Partial<Assignment & { profile: object | null }> | null) => {
+const matchUnconfirmed = (sit: Partial<Assignment & { profile: object | null }> | null) => {
   if (!sit || sit.isConfirmed || sit.profileId || sit.profile) return false;
   return sit.isConfirmed === false || sit.profileId === null || sit.profile === null ? sit : undefined;
 };
 
 /** That there is none yet tells nothing of later: its owner may begin one on the site meanwhile. */
-const guide: Trace = shownIn(
+const guideCheck: DeliveryCheck = checkRecord(
   ({ listingId }) => owner.actions.loadWelcomeGuide({ data: { listingId } }),
   (begun: WelcomeGuide | null) => begun,
 );
 
-const favourite = heart(() => owner.actions.loadFavourites());
-const conversation = conversationOf('owner');
+const favourite = favouriteChecks(() => owner.actions.loadFavourites());
+const conversation = conversationChecks('owner');
 
 const rows = {
-  loadListings: ['OWNER_LISTINGS', 'LOAD', 'owner/listings/', { answers: 'bare list', fields: ['pets'] }],
+  loadListings: ['OWNER_LISTINGS', 'LOAD', 'owner/listings/', { replyKind: 'bare list', fields: ['pets'] }],
   loadListing: ['OWNER_LISTING', 'LOAD', 'owner/listings/:id:/', { fields: ['pets'] }],
   publishListing: [
     'OWNER_LISTING_PUBLISH',
     'CREATE',
     'owner/listings/:id:/publish/',
-    { silent: 'New dates publish their home by themselves.' },
+    { silentBecause: 'New dates publish their home by themselves.' },
   ],
   loadListingPets: [
     'OWNER_LISTING_PETS',
     'LOAD',
     'owner/listings/:listingId:/pets/',
-    { answers: 'bare list' },
+    { replyKind: 'bare list' },
   ],
   loadListingPetPhotos: [
     'OWNER_LISTING_PET_PHOTOS',
     'LOAD',
     'owner/listings/:listingId:/pets/:id:/photos/',
-    { answers: 'bare list' },
+    { replyKind: 'bare list' },
   ],
   loadAssignment: ['OWNER_ASSIGNMENT', 'LOAD', 'owner/assignments/:id:/'],
   createWelcomeGuide: [
@@ -182,21 +189,21 @@ const rows = {
     'CREATE',
     'owner/listings/:listingId:/welcome-guide/',
     {
-      silent: 'The app prepares the guide before its owner opens it.',
-      shownBy: guide,
+      silentBecause: 'The app prepares the guide before its owner opens it.',
+      deliveryCheck: guideCheck,
     },
   ],
   loadWelcomeGuide: [
     'OWNER_ASSIGNMENT_WELCOME_GUIDE',
     'LOAD',
     'owner/listings/:listingId:/welcome-guide/',
-    { mayBeNone: true },
+    { mayBeMissing: true },
   ],
   createAssignmentWelcomeGuide: [
     'OWNER_ASSIGNMENT_WELCOME_GUIDE',
     'CREATE',
     'owner/assignments/:assignmentId:/welcome-guide-details/',
-    { silent: 'The app prepares the details when the guide opens.' },
+    { silentBecause: 'The app prepares the details when the guide opens.' },
   ],
   shareAssignmentWelcomeGuide: [
     'OWNER_ASSIGNMENT_WELCOME_GUIDE',
@@ -205,14 +212,14 @@ const rows = {
     {
       verb: 'PUT',
       defaultData: { share: true },
-      shownBy: inSit((sit) => isShared(sit?.welcomeGuideStatus) && sit?.welcomeGuideStatus),
+      deliveryCheck: checkSit((sit) => isShared(sit?.welcomeGuideStatus) && sit?.welcomeGuideStatus),
     },
   ],
   loadListingPlacesOfInterest: [
     'OWNER_LISTING_PLACES_OF_INTEREST',
     'LOAD',
     'owner/listings/:listingId:/places-of-interest/',
-    { answers: 'bare list', mayBeNone: true },
+    { replyKind: 'bare list', mayBeMissing: true },
   ],
   loadOpenAssignments: [
     'OWNER_OPEN_ASSIGNMENTS',
@@ -228,7 +235,7 @@ const rows = {
       verb: 'PUT',
       forcedData: { isReviewing: true },
       wholeRecord: copyOfSit,
-      shownBy: onlyWhether(inSit(asDecided)),
+      deliveryCheck: withOptionalRecord(checkSit(matchForcedData)),
     },
   ],
   resumeOpenAssignment: [
@@ -239,7 +246,7 @@ const rows = {
       verb: 'PUT',
       forcedData: { isReviewing: false },
       wholeRecord: copyOfSit,
-      shownBy: onlyWhether(inSit(asDecided)),
+      deliveryCheck: withOptionalRecord(checkSit(matchForcedData)),
     },
   ],
   loadOpenAssignmentApplications: [
@@ -258,13 +265,23 @@ const rows = {
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
     'SHORTLIST',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
-    { verb: 'PUT', forcedData: { isShortlisted: true }, wholeRecord: wholeApplication, shownBy: decision },
+    {
+      verb: 'PUT',
+      forcedData: { isShortlisted: true },
+      wholeRecord: wholeApplication,
+      deliveryCheck: decisionCheck,
+    },
   ],
   unshortlistOpenAssignmentApplication: [
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
     'UNSHORTLIST',
     'owner/listings/:listingId:/assignments/:assignmentId:/applications/:id:/',
-    { verb: 'PUT', forcedData: { isShortlisted: false }, wholeRecord: wholeApplication, shownBy: decision },
+    {
+      verb: 'PUT',
+      forcedData: { isShortlisted: false },
+      wholeRecord: wholeApplication,
+      deliveryCheck: decisionCheck,
+    },
   ],
   confirmOpenAssignmentApplication: [
     'OWNER_OPEN_ASSIGNMENT_APPLICATION',
@@ -274,7 +291,7 @@ const rows = {
       verb: 'PUT',
       forcedData: { hasOwnerConfirmed: true },
       wholeRecord: wholeApplication,
-      shownBy: decision,
+      deliveryCheck: decisionCheck,
     },
   ],
   unconfirmOpenAssignmentApplication: [
@@ -285,7 +302,7 @@ const rows = {
       verb: 'PUT',
       forcedData: { hasOwnerConfirmed: false },
       wholeRecord: wholeApplication,
-      shownBy: decision,
+      deliveryCheck: decisionCheck,
     },
   ],
   declineOpenAssignmentApplication: [
@@ -296,7 +313,7 @@ const rows = {
       verb: 'PUT',
       forcedData: { hasOwnerDeclined: true },
       wholeRecord: copyOfApplication,
-      shownBy: decision,
+      deliveryCheck: decisionCheck,
     },
   ],
   loadOpenAssignmentInvitations: [
@@ -315,13 +332,18 @@ const rows = {
     'OWNER_OPEN_ASSIGNMENT_INVITATION',
     'CREATE',
     'owner/listings/:listingId:/assignments/:assignmentId:/invitations/',
-    { toldBy: 'createInvitation', shownBy: invitation },
+    { errorReplyShownBy: 'createInvitation', deliveryCheck: invitationCheck },
   ],
   createBatchOpenAssignmentInvitation: [
     'OWNER_OPEN_ASSIGNMENT_INVITATION',
     'CREATE_BATCH',
     'owner/listings/:listingId:/invitations/batch/',
-    { verb: 'POST', answers: 'bare list', toldBy: 'createInvitation', shownBy: invitation },
+    {
+      verb: 'POST',
+      replyKind: 'bare list',
+      errorReplyShownBy: 'createInvitation',
+      deliveryCheck: invitationCheck,
+    },
   ],
   cancelOpenAssignmentInvitation: [
     'OWNER_OPEN_ASSIGNMENT_INVITATION',
@@ -331,7 +353,7 @@ const rows = {
       verb: 'PUT',
       forcedData: { hasOwnerCancelled: true },
       wholeRecord: copyOfApplication,
-      shownBy: invitationDecision,
+      deliveryCheck: invitationDecisionCheck,
     },
   ],
   loadListingOpenAssignments: [
@@ -344,7 +366,7 @@ const rows = {
     'OWNER_LISTING_OPEN_ASSIGNMENTS',
     'CREATE',
     'owner/listings/:listingId:/assignments/open/',
-    { shownBy: newDates },
+    { deliveryCheck: newDatesCheck },
   ],
   updateListingOpenAssignment: [
     'OWNER_LISTING_OPEN_ASSIGNMENT',
@@ -352,9 +374,9 @@ const rows = {
     'owner/listings/:listingId:/assignments/open/:id:/',
     {
       wholeRecord: movedSit,
-      shownBy: onlyWhether(
-        inSit((sit, { startDate, endDate, isApproximateDates }) =>
-          ifHolds(sit, { startDate, endDate, isApproximateDates }),
+      deliveryCheck: withOptionalRecord(
+        checkSit((sit, { startDate, endDate, isApproximateDates }) =>
+          matchFields(sit, { startDate, endDate, isApproximateDates }),
         ),
       ),
     },
@@ -363,7 +385,7 @@ const rows = {
     'OWNER_LISTING_OPEN_ASSIGNMENT',
     'REMOVE',
     'owner/listings/:listingId:/assignments/open/:id:/',
-    { shownBy: onlyWhether(inSit((sit) => (!sit || sit.isDeleted) && {})) },
+    { deliveryCheck: withOptionalRecord(checkSit((sit) => (!sit || sit.isDeleted) && {})) },
   ],
   notifyConfirmedAssignmentUnconfirmedApplicants: [
     'OWNER_LISTING_CONFIRMED_ASSIGNMENT',
@@ -371,20 +393,26 @@ const rows = {
     'owner/listings/:listingId:/assignments/confirmed/upcoming/:id:/batch-messages/',
     {
       verb: 'POST',
-      shownBy: 'Nothing that the notice alone brings about: the owner may have declined the others before.',
+      deliveryCheck:
+        'Nothing that the notice alone brings about: the owner may have declined the others before.',
     },
   ],
   loadConfirmedAssignments: [
     'OWNER_CONFIRMED_ASSIGNMENTS',
     'LOAD',
     'owner/assignments/confirmed/',
-    { answers: 'sits by phase', fields: confirmedAssignmentFields },
+    { replyKind: 'sits by phase', fields: confirmedAssignmentFields },
   ],
   unconfirmConfirmedAssignment: [
     'OWNER_CONFIRMED_ASSIGNMENTS',
     'UNCONFIRM',
     'owner/listings/:listingId:/assignments/confirmed/upcoming/:id:/',
-    { verb: 'PUT', forcedData: { profileId: null }, wholeRecord: wholeSit, shownBy: inSit(ifUnconfirmed) },
+    {
+      verb: 'PUT',
+      forcedData: { profileId: null },
+      wholeRecord: wholeSit,
+      deliveryCheck: checkSit(matchUnconfirmed),
+    },
   ],
   loadPastAssignments: [
     'OWNER_PAST_ASSIGNMENTS',
@@ -396,49 +424,49 @@ const rows = {
     'OWNER_PAST_ASSIGNMENT_FEEDBACK',
     'UPDATE',
     'owner/listings/:listingId:/assignments/confirmed/past/:assignmentId:/feedback/',
-    { wholeRecord: answeredFeedback, shownBy: inSit(replyTo('feedback')) },
+    { wholeRecord: repliedFeedback, deliveryCheck: checkSit(matchOpinionReply('feedback')) },
   ],
   createPastAssignmentFeedbackRequest: [
     'OWNER_PAST_ASSIGNMENT_FEEDBACK_REQUEST',
     'CREATE',
     'owner/listings/:listingId:/assignments/confirmed/past/:assignmentId:/feedback-request/',
-    { shownBy: inSit((sit) => sit?.feedbackRequest) },
+    { deliveryCheck: checkSit((sit) => sit?.feedbackRequest) },
   ],
   createPastAssignmentReview: [
     'OWNER_PAST_ASSIGNMENT_REVIEW',
     'CREATE',
     'owner/listings/:listingId:/assignments/confirmed/past/:assignmentId:/review/',
-    { shownBy: inSit(opinion('review')) },
+    { deliveryCheck: checkSit(matchOpinion('review')) },
   ],
-  loadFavourites: ['OWNER_FAVOURITES', 'LOAD', 'owner/favourites/', { answers: 'bare list' }],
+  loadFavourites: ['OWNER_FAVOURITES', 'LOAD', 'owner/favourites/', { replyKind: 'bare list' }],
   createFavourite: [
     'OWNER_FAVOURITES',
     'CREATE',
     'owner/favourites/',
-    { changes: 'favourites/owner/:id:/', shownBy: favourite.set },
+    { affectedPath: 'favourites/owner/:id:/', deliveryCheck: favourite.added },
   ],
   removeFavourite: [
     'OWNER_FAVOURITE',
     'REMOVE',
     'owner/favourites/:id:/',
-    { changes: 'favourites/owner/:id:/', shownBy: favourite.taken },
+    { affectedPath: 'favourites/owner/:id:/', deliveryCheck: favourite.removed },
   ],
   loadConversations: [
     'OWNER_CONVERSATIONS',
     'LOAD',
     'owner/conversations/:contactId:/',
-    { answerFills: 'ownerThread', changes: 'messages/owner/' },
+    { fillsList: 'ownerThread', affectedPath: 'messages/owner/' },
   ],
   createConversation: [
     'OWNER_CONVERSATION',
     'CREATE',
     'owner/conversations/:contactId:/',
     {
-      changes: 'outbox/owner/:contactId:/',
-      answerHolds: 'id',
-      mayRepeat: 'Two equal texts are two messages.',
-      toldBy: 'the outbox',
-      shownBy: 'Nothing but the thread, which the outbox reads: two equal texts are two messages.',
+      affectedPath: 'outbox/owner/:contactId:/',
+      requiredField: 'id',
+      mayRepeatBecause: 'Two equal texts are two messages.',
+      errorReplyShownBy: 'the outbox',
+      deliveryCheck: 'Nothing but the thread, which the outbox reads: two equal texts are two messages.',
     },
   ],
   archiveConversations: [
@@ -447,9 +475,9 @@ const rows = {
     'owner/conversations/:contactId:/',
     {
       verb: 'PUT',
-      changes: 'messages/owner/',
+      affectedPath: 'messages/owner/',
       forcedData: { hasHomeownerArchived: true },
-      shownBy: conversation.archived,
+      deliveryCheck: conversation.archived,
     },
   ],
   batchArchiveConversations: [
@@ -458,9 +486,9 @@ const rows = {
     'owner/conversations/batch/',
     {
       verb: 'PUT',
-      changes: 'messages/owner/',
+      affectedPath: 'messages/owner/',
       forcedData: { hasHomeownerArchived: true },
-      shownBy: conversation.archived,
+      deliveryCheck: conversation.archived,
     },
   ],
   unArchiveConversations: [
@@ -469,9 +497,9 @@ const rows = {
     'owner/conversations/:contactId:/',
     {
       verb: 'PUT',
-      changes: 'messages/owner/',
+      affectedPath: 'messages/owner/',
       forcedData: { hasHomeownerArchived: false },
-      shownBy: conversation.back,
+      deliveryCheck: conversation.unarchived,
     },
   ],
   batchUnArchiveConversations: [
@@ -480,9 +508,9 @@ const rows = {
     'owner/conversations/batch/',
     {
       verb: 'PUT',
-      changes: 'messages/owner/',
+      affectedPath: 'messages/owner/',
       forcedData: { hasHomeownerArchived: false },
-      shownBy: conversation.back,
+      deliveryCheck: conversation.unarchived,
     },
   ],
   loadOwnerSitterApplications: [
@@ -499,7 +527,7 @@ const rows = {
   ],
   loadOwnerSitterPastAssignments: ['OWNER_SITTER_PAST_ASSIGNMENTS', 'LOAD', 'owner/sitter/:id:/assignments/'],
 
-  ...unsent({
+  ...unusedRows({
     load: ['OWNER', 'LOAD', 'owner/'],
     createListing: ['OWNER_LISTINGS', 'CREATE', 'owner/listings/'],
     updateListing: ['OWNER_LISTING', 'UPDATE', 'owner/listings/:id:/'],
@@ -529,7 +557,7 @@ const rows = {
       'OWNER_ASSIGNMENT_WELCOME_GUIDE_PHOTOS',
       'LOAD',
       'owner/listings/:listingId:/welcome-guide/photos/',
-      { answers: 'bare list' },
+      { replyKind: 'bare list' },
     ],
     loadListingAddress: ['OWNER_LISTING_ADDRESS', 'LOAD', 'owner/listings/:listingId:/address/'],
     createListingAddress: ['OWNER_LISTING_ADDRESS', 'CREATE', 'owner/listings/:listingId:/address/'],
@@ -565,7 +593,7 @@ const rows = {
       'OWNER_LISTING_FUTURE_ASSIGNMENTS',
       'LOAD',
       'owner/listings/:listingId:/assignments/future/',
-      { answers: 'bare list' },
+      { replyKind: 'bare list' },
     ],
     loadDeletedAssignments: [
       'OWNER_DELETED_ASSIGNMENTS',
@@ -588,7 +616,7 @@ const rows = {
       'OWNER_CURRENT_ASSIGNMENTS',
       'LOAD',
       'owner/assignments/confirmed/current/',
-      { answers: 'bare list', fields: confirmedAssignmentFields },
+      { replyKind: 'bare list', fields: confirmedAssignmentFields },
     ],
     loadUpcomingAssignments: [
       'OWNER_UPCOMING_ASSIGNMENTS',
@@ -615,7 +643,7 @@ const rows = {
       'OWNER_LISTING_GUIDE',
       'LOAD',
       'owner/listings/:listingId:/guide/',
-      { answers: 'list' },
+      { replyKind: 'list' },
     ],
     createListingGuide: ['OWNER_LISTING_GUIDE', 'CREATE', 'owner/listings/:listingId:/guide/'],
     updateListingGuide: ['OWNER_LISTING_GUIDE', 'UPDATE', 'owner/listings/:listingId:/guide/'],

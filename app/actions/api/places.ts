@@ -1,7 +1,7 @@
-import { generateApiActions, unsent } from '../generateApiAction';
+import { generateApiActions, unusedRows } from '../generateApiAction';
 
 export const places = generateApiActions({
-  ...unsent({
-    loadCountries: ['PLACES_COUNTRIES', 'LOAD', 'places/countries/', { answers: 'bare list' }],
+  ...unusedRows({
+    loadCountries: ['PLACES_COUNTRIES', 'LOAD', 'places/countries/', { replyKind: 'bare list' }],
   }),
 });

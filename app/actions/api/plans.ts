@@ -1,9 +1,9 @@
-import { generateApiActions, unsent } from '../generateApiAction';
+import { generateApiActions, unusedRows } from '../generateApiAction';
 
 export const plans = generateApiActions({
-  load: ['PLANS', 'LOAD', 'plans/', { answers: 'bare list', answerFills: 'plans' }],
+  load: ['PLANS', 'LOAD', 'plans/', { replyKind: 'bare list', fillsList: 'plans' }],
 
-  ...unsent({
-    loadSwitchDetails: ['PLANS_SWITCH_DETAILS', 'LOAD', 'plans/switch-details/', { answers: 'bare list' }],
+  ...unusedRows({
+    loadSwitchDetails: ['PLANS_SWITCH_DETAILS', 'LOAD', 'plans/switch-details/', { replyKind: 'bare list' }],
   }),
 });

@@ -1,8 +1,8 @@
-import { generateApiActions, unsent } from '../generateApiAction';
+import { generateApiActions, unusedRows } from '../generateApiAction';
 
 export const policies = generateApiActions({
-  ...unsent({
+  ...unusedRows({
     loadPrivacyPolicy: ['PRIVACY_POLICY', 'LOAD', 'privacy-policy/'],
-    loadTerms: ['TERMS', 'LOAD', 'terms-and-conditions/', { answers: 'record' }],
+    loadTerms: ['TERMS', 'LOAD', 'terms-and-conditions/', { replyKind: 'record' }],
   }),
 });

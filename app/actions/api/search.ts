@@ -1,8 +1,8 @@
 import { isSameText } from '../../model/conversations';
 import type { SavedSearchFilter } from '../../model/search/savedSearches';
 import type { ApiAction } from '../actionTypes';
-import { generateApiActions, unsent } from '../generateApiAction';
-import { goneFrom, isAlike, listedIn } from '../traces';
+import { checkList, checkRemoval, haveSameFields } from '../deliveryChecks';
+import { generateApiActions, unusedRows } from '../generateApiAction';
 import { generateSearchListingObjectKey } from './generateSearchListingObjectKey';
 
 const loadSaved = (): ApiAction =>
@@ -13,47 +13,48 @@ export const search = generateApiActions({
     'SEARCH_PLACES',
     'LOAD',
     '/locis/v1/predictions',
-    { answers: 'bare list', answerFills: 'places' },
+    { replyKind: 'bare list', fillsList: 'places' },
   ],
   loadNearest: [
     'SEARCH_NEAREST',
     'LOAD',
     '/locis/v1/nearest',
-    { answers: 'bare list', answerFills: 'places' },
+    { replyKind: 'bare list', fillsList: 'places' },
   ],
   loadListings: [
     'SEARCH_LISTINGS',
     'LOAD',
     'search/listings/',
-    { keyGenerator: generateSearchListingObjectKey, answerFills: 'listings' },
+    { keyGenerator: generateSearchListingObjectKey, fillsList: 'listings' },
   ],
   loadListing: [
     'SEARCH_LISTING',
     'LOAD',
     'search/listings/:id:/',
-    { dataValidTime: { minutes: 1 }, completesRecord: true },
+    { dataValidTime: { minutes: 1 }, loadsFullRecord: true },
   ],
   loadListingsFavourites: [
     'SEARCH_LISTINGS_FAVOURITES',
     'LOAD',
     'search/listings/favourites/',
-    { dataValidTime: { minutes: 1 }, answerFills: 'favouriteListings' },
+    { dataValidTime: { minutes: 1 }, fillsList: 'favouriteListings' },
   ],
   loadListingsSavedSearch: [
     'SEARCH_LISTINGS_SAVED',
     'LOAD',
     'search/listings/saved/',
-    { answers: 'list', dataValidTime: { minutes: 1 } },
+    { replyKind: 'list', dataValidTime: { minutes: 1 } },
   ],
   createListingsSavedSearch: [
     'SEARCH_LISTINGS_SAVED',
     'CREATE',
     'search/listings/saved/',
     {
-      changes: 'saved/listings/',
-      shownBy: listedIn<SavedSearchFilter>(loadSaved, (saved, { name, filters = {} }) =>
+      affectedPath: 'saved/listings/',
+      deliveryCheck: checkList<SavedSearchFilter>(loadSaved, (saved, { name, filters = {} }) =>
         saved.find(
-          (one) => isSameText(one.name, name as string) && isAlike(one.filters ?? {}, filters as object),
+          (one) =>
+            isSameText(one.name, name as string) && haveSameFields(one.filters ?? {}, filters as object),
         ),
       ),
     },
@@ -63,32 +64,32 @@ export const search = generateApiActions({
     'REMOVE',
     'search/listings/saved/:id:/',
     {
-      changes: 'saved/listings/:id:/',
-      shownBy: goneFrom<SavedSearchFilter>(loadSaved, ({ id }, sent) => id === sent.id),
+      affectedPath: 'saved/listings/:id:/',
+      deliveryCheck: checkRemoval<SavedSearchFilter>(loadSaved, ({ id }, sent) => id === sent.id),
     },
   ],
-  loadProfiles: ['SEARCH_PROFILES', 'LOAD', 'search/profiles/', { answerFills: 'profiles' }],
+  loadProfiles: ['SEARCH_PROFILES', 'LOAD', 'search/profiles/', { fillsList: 'profiles' }],
   loadProfile: [
     'SEARCH_PROFILE',
     'LOAD',
     'search/profiles/:id:/',
-    { dataValidTime: { minutes: 1 }, completesRecord: true },
+    { dataValidTime: { minutes: 1 }, loadsFullRecord: true },
   ],
   loadProfilesFavourites: [
     'SEARCH_PROFILES_FAVOURITES',
     'LOAD',
     'search/profiles/favourites/',
-    { dataValidTime: { minutes: 1 }, answerFills: 'favouriteProfiles' },
+    { dataValidTime: { minutes: 1 }, fillsList: 'favouriteProfiles' },
   ],
   loadProfilesFavouritedYou: [
     'SEARCH_PROFILES_FAVOURITED_YOU',
     'LOAD',
     'search/profiles/favourited-you/',
-    { answers: 'list', dataValidTime: { minutes: 1 }, answerFills: 'favouritedYou' },
+    { replyKind: 'list', dataValidTime: { minutes: 1 }, fillsList: 'favouritedYou' },
   ],
 
-  ...unsent({
-    loadCountries: ['SEARCH_COUNTRIES', 'LOAD', '/api/v2/places/countries/', { answers: 'bare list' }],
+  ...unusedRows({
+    loadCountries: ['SEARCH_COUNTRIES', 'LOAD', '/api/v2/places/countries/', { replyKind: 'bare list' }],
     loadListingSavedSearch: [
       'SEARCH_LISTINGS_SAVED_ITEM',
       'LOAD',
@@ -100,7 +101,7 @@ export const search = generateApiActions({
       'SEARCH_PROFILES_SAVED',
       'LOAD',
       'search/profiles/saved/',
-      { answers: 'list', dataValidTime: { minutes: 1 } },
+      { replyKind: 'list', dataValidTime: { minutes: 1 } },
     ],
     createProfilesSavedSearch: ['SEARCH_PROFILES_SAVED', 'CREATE', 'search/profiles/saved/'],
     deleteProfilesSavedSearch: ['SEARCH_PROFILES_SAVED_ITEM', 'REMOVE', 'search/profiles/saved/:id:/'],

@@ -1,10 +1,10 @@
-import { generateApiActions, unsent } from '../generateApiAction';
+import { generateApiActions, unusedRows } from '../generateApiAction';
 
 const signIn = {
   verb: 'POST',
-  answerHolds: 'token',
-  toldBy: 'the sign-in',
-  shownBy: 'Nothing: each try begins a session of its own.',
+  requiredField: 'token',
+  errorReplyShownBy: 'the sign-in',
+  deliveryCheck: 'Nothing: each try begins a session of its own.',
 } as const;
 
 export const session = generateApiActions({
@@ -18,14 +18,15 @@ export const session = generateApiActions({
     '/api-token-refresh/',
     {
       verb: 'POST',
-      answerHolds: 'token',
+      requiredField: 'token',
       dataValidTime: { hours: 1 },
-      silent: 'The start tells of it in its own words, and without an answer a renewal changes nothing.',
+      silentBecause:
+        'The start tells of it in its own words, and without an answer a renewal changes nothing.',
     },
   ],
   createCustomer: ['SESSION', 'CREATE_CUSTOMER', 'auth/customer/', signIn],
 
-  ...unsent({
+  ...unusedRows({
     logout: ['SESSION', 'REMOVE', 'auth/'],
     createSso: ['SESSION', 'CREATE_SSO', 'auth/sso/', { verb: 'POST' }],
     createSsoFacebook: ['SESSION', 'CREATE_SSO_FACEBOOK', 'auth/sso/facebook/', { verb: 'POST' }],

@@ -1,94 +1,102 @@
-import { LONGEST_PAGE } from '../../model/lists';
+import { MAX_PAGE_SIZE } from '../../model/lists';
 import type { Assignment } from '../../model/records/assignments';
 import type { Id } from '../../model/records/common';
-import type { Trace } from '../actionTypes';
-import { type ApiActionRow, generateApiActions, unsent } from '../generateApiAction';
+import type { DeliveryCheck } from '../actionTypes';
 import {
-  asDecided,
-  conversationOf,
-  type FindIn,
-  heart,
-  letterIn,
-  onlyWhether,
-  opinion,
-  replyTo,
-  shownIn,
-} from '../traces';
-import { answeredReview, copyOfApplication } from '../wholeRecords';
+  checkApplications,
+  checkRecord,
+  conversationChecks,
+  type FindChange,
+  favouriteChecks,
+  matchForcedData,
+  matchOpinion,
+  matchOpinionReply,
+  withOptionalRecord,
+} from '../deliveryChecks';
+import { type ApiActionRow, generateApiActions, unusedRows } from '../generateApiAction';
+import { copyOfApplication, repliedReview } from '../wholeRecords';
 
 const wholeRecord = copyOfApplication('sitter');
 
 /** An id doesn't tell whether it names an application or an invitation, which is one as soon as it was accepted. */
-const loadsOfDecided = ({ id }: { id: Id }) => {
+const getDecisionLoads = ({ id }: { id: Id }) => {
   const { loadApplication, loadInvitation } = sitter.actions;
   return [loadApplication({ data: { id } }), loadInvitation({ data: { id } })];
 };
-const decision: Trace = shownIn(loadsOfDecided, asDecided);
-const invitationDecision: Trace = shownIn((sent) => loadsOfDecided(sent).reverse(), asDecided);
+const decisionCheck: DeliveryCheck = checkRecord(getDecisionLoads, matchForcedData);
+const invitationDecisionCheck: DeliveryCheck = checkRecord(
+  (sent) => getDecisionLoads(sent).reverse(),
+  matchForcedData,
+);
 
-const application: Trace = letterIn(
+const applicationCheck: DeliveryCheck = checkApplications(
   (_sent, { ownerId = '' }) =>
-    sitter.actions.loadSitterOwnerApplications({ data: { id: ownerId }, filters: { limit: LONGEST_PAGE } }),
+    sitter.actions.loadSitterOwnerApplications({ data: { id: ownerId }, filters: { limit: MAX_PAGE_SIZE } }),
   'sitter',
 );
 
-const inSit = (find: FindIn<Assignment>): Trace =>
-  shownIn(({ assignmentId: id }) => sitter.actions.loadAssignment({ data: { id } }), find);
+const checkSit = (find: FindChange<Assignment>): DeliveryCheck =>
+  checkRecord(({ assignmentId: id }) => sitter.actions.loadAssignment({ data: { id } }), find);
 
-const favourite = heart(() => sitter.actions.loadFavourites());
-const conversation = conversationOf('sitter');
+const favourite = favouriteChecks(() => sitter.actions.loadFavourites());
+const conversation = conversationChecks('sitter');
 
 const rows = {
-  loadProfile: ['SITTER_PROFILE', 'LOAD', 'sitter/profile/', { mayBeNone: true }],
+  loadProfile: ['SITTER_PROFILE', 'LOAD', 'sitter/profile/', { mayBeMissing: true }],
   loadApplications: [
     'SITTER_APPLICATIONS',
     'LOAD',
     'sitter/applications/',
-    { answerFills: 'applications', keepsPages: true },
+    { fillsList: 'applications', keepsPages: true },
   ],
   loadApplication: ['SITTER_APPLICATION', 'LOAD', 'sitter/applications/:id:/'],
   createApplication: [
     'SITTER_APPLICATION',
     'CREATE',
     'sitter/applications/',
-    { toldBy: 'createApplication', shownBy: application },
+    { errorReplyShownBy: 'createApplication', deliveryCheck: applicationCheck },
   ],
   createBatchApplications: [
     'SITTER_APPLICATION',
     'CREATE_BATCH',
     'sitter/applications/batch/',
-    { verb: 'POST', answers: 'bare list', toldBy: 'createApplication', shownBy: application },
+    {
+      verb: 'POST',
+      replyKind: 'bare list',
+      errorReplyShownBy: 'createApplication',
+      deliveryCheck: applicationCheck,
+    },
   ],
   confirmApplication: [
     'SITTER_APPLICATION',
     'CONFIRM',
     'sitter/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasSitterConfirmed: true }, wholeRecord, shownBy: decision },
+    { verb: 'PUT', forcedData: { hasSitterConfirmed: true }, wholeRecord, deliveryCheck: decisionCheck },
   ],
   cancelApplication: [
     'SITTER_APPLICATION',
     'UPDATE',
     'sitter/applications/:id:/',
-    { forcedData: { hasSitterCancelled: true }, wholeRecord, shownBy: decision },
+    { forcedData: { hasSitterCancelled: true }, wholeRecord, deliveryCheck: decisionCheck },
   ],
   declineAssignmentDateChange: [
     'SITTER_ASSIGNMENT_DATE_CHANGE',
     'DECLINE',
     'sitter/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasSitterCancelled: true }, wholeRecord, shownBy: decision },
+    { verb: 'PUT', forcedData: { hasSitterCancelled: true }, wholeRecord, deliveryCheck: decisionCheck },
   ],
   confirmAssignmentDateChange: [
     'SITTER_ASSIGNMENT_DATE_CHANGE',
     'CONFIRM',
     'sitter/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasAssignmentDatesChanged: false }, shownBy: decision },
+    { verb: 'PUT', forcedData: { hasAssignmentDatesChanged: false }, deliveryCheck: decisionCheck },
   ],
   loadApplicationsWithMessages: ['SITTER_APPLICATIONS_MESSAGES', 'LOAD', 'sitter/applications/messages/'],
   declineSitConfirmation: [
     'SITTER_PROFILE_ASSIGNMENT_CONFIRMATION',
     'DECLINE',
     'sitter/applications/:id:/',
-    { verb: 'PUT', forcedData: { hasSitterCancelled: true }, wholeRecord, shownBy: decision },
+    { verb: 'PUT', forcedData: { hasSitterCancelled: true }, wholeRecord, deliveryCheck: decisionCheck },
   ],
   loadSitterOwnerApplications: ['SITTER_OWNER_APPLICATIONS', 'LOAD', 'sitter/owner/:id:/applications/'],
   loadSitterOwnerInvitations: ['SITTER_OWNER_INVITATIONS', 'LOAD', 'sitter/owner/:id:/invitations/'],
@@ -96,13 +104,13 @@ const rows = {
     'SITTER_OWNER_LISTING_PETS',
     'LOAD',
     'sitter/owner/listings/:id:/pets/',
-    { answers: 'bare list' },
+    { replyKind: 'bare list' },
   ],
   loadSitterOwnerListingPlacesOfInterest: [
     'SITTER_OWNER_LISTING_PLACES_OF_INTEREST',
     'LOAD',
     'sitter/owner/listings/:id:/places-of-interest/',
-    { answers: 'bare list', mayBeNone: true },
+    { replyKind: 'bare list', mayBeMissing: true },
   ],
   loadInvitations: ['SITTER_INVITATIONS', 'LOAD', 'sitter/invitations/', { forcedData: { isInvited: true } }],
   loadInvitation: ['SITTER_INVITATION', 'LOAD', 'sitter/invitations/:id:/'],
@@ -110,32 +118,45 @@ const rows = {
     'SITTER_INVITATION',
     'DECLINE',
     'sitter/invitations/:id:/',
-    { verb: 'PUT', forcedData: { hasSitterDeclined: true }, wholeRecord, shownBy: invitationDecision },
+    {
+      verb: 'PUT',
+      forcedData: { hasSitterDeclined: true },
+      wholeRecord,
+      deliveryCheck: invitationDecisionCheck,
+    },
   ],
   confirmInvitation: [
     'SITTER_INVITATION',
     'CONFIRM',
     'sitter/invitations/:id:/',
-    { verb: 'PUT', forcedData: { isInvitationAcknowledged: true }, wholeRecord, shownBy: invitationDecision },
+    {
+      verb: 'PUT',
+      forcedData: { isInvitationAcknowledged: true },
+      wholeRecord,
+      deliveryCheck: invitationDecisionCheck,
+    },
   ],
   loadAssignment: ['SITTER_ASSIGNMENT', 'LOAD', 'sitter/assignments/:id:/'],
   loadAssignmentWelcomeGuide: [
     'SITTER_ASSIGNMENT_WELCOME_GUIDE',
     'LOAD',
     'sitter/assignments/:id:/welcome-guide/',
-    { mayBeNone: true },
+    { mayBeMissing: true },
   ],
   requestAssignmentWelcomeGuide: [
     'SITTER_ASSIGNMENT_WELCOME_GUIDE',
     'REQUEST',
     'sitter/assignments/:assignmentId:/welcome-guide-request/',
-    { verb: 'POST', shownBy: onlyWhether(inSit((sit) => sit?.welcomeGuideStatus?.requested && {})) },
+    {
+      verb: 'POST',
+      deliveryCheck: withOptionalRecord(checkSit((sit) => sit?.welcomeGuideStatus?.requested && {})),
+    },
   ],
   loadConfirmedAssignments: [
     'SITTER_CONFIRMED_ASSIGNMENTS',
     'LOAD',
     'sitter/assignments/confirmed/',
-    { answers: 'sits by phase' },
+    { replyKind: 'sits by phase' },
   ],
   loadUpcomingAssignments: ['SITTER_UPCOMING_ASSIGNMENTS', 'LOAD', 'sitter/assignments/confirmed/upcoming/'],
   loadPastAssignments: ['SITTER_PAST_ASSIGNMENTS', 'LOAD', 'sitter/assignments/confirmed/past/'],
@@ -143,55 +164,55 @@ const rows = {
     'SITTER_PAST_ASSIGNMENT_FEEDBACK',
     'CREATE',
     'sitter/assignments/confirmed/past/:assignmentId:/feedback/',
-    { shownBy: inSit(opinion('feedback')) },
+    { deliveryCheck: checkSit(matchOpinion('feedback')) },
   ],
   createPastAssignmentReviewRequest: [
     'SITTER_PAST_ASSIGNMENT_REVIEW_REQUEST',
     'CREATE',
     'sitter/assignments/confirmed/past/:assignmentId:/review-request/',
-    { shownBy: inSit((sit) => sit?.reviewRequest) },
+    { deliveryCheck: checkSit((sit) => sit?.reviewRequest) },
   ],
   updatePastAssignmentReview: [
     'SITTER_PAST_ASSIGNMENT_REVIEW',
     'UPDATE',
     'sitter/assignments/confirmed/past/:assignmentId:/review/',
-    { wholeRecord: answeredReview, shownBy: inSit(replyTo('review')) },
+    { wholeRecord: repliedReview, deliveryCheck: checkSit(matchOpinionReply('review')) },
   ],
-  loadFavourites: ['SITTER_FAVOURITES', 'LOAD', 'sitter/favourites/', { answers: 'bare list' }],
+  loadFavourites: ['SITTER_FAVOURITES', 'LOAD', 'sitter/favourites/', { replyKind: 'bare list' }],
   createFavourite: [
     'SITTER_FAVOURITES',
     'CREATE',
     'sitter/favourites/',
-    { changes: 'favourites/sitter/:id:/', shownBy: favourite.set },
+    { affectedPath: 'favourites/sitter/:id:/', deliveryCheck: favourite.added },
   ],
   removeFavourite: [
     'SITTER_FAVOURITE',
     'REMOVE',
     'sitter/favourites/:id:/',
-    { changes: 'favourites/sitter/:id:/', shownBy: favourite.taken },
+    { affectedPath: 'favourites/sitter/:id:/', deliveryCheck: favourite.removed },
   ],
   loadAvailabilities: [
     'SITTER_AVAILABILITIES',
     'LOAD',
     'sitter/profile/availabilities/',
-    { answers: 'bare list', mayBeNone: true },
+    { replyKind: 'bare list', mayBeMissing: true },
   ],
   loadConversations: [
     'SITTER_CONVERSATIONS',
     'LOAD',
     'sitter/conversations/:contactId:/',
-    { answerFills: 'sitterThread', changes: 'messages/sitter/' },
+    { fillsList: 'sitterThread', affectedPath: 'messages/sitter/' },
   ],
   createConversation: [
     'SITTER_CONVERSATION',
     'CREATE',
     'sitter/conversations/:contactId:/',
     {
-      changes: 'outbox/sitter/:contactId:/',
-      answerHolds: 'id',
-      mayRepeat: 'Two equal texts are two messages.',
-      toldBy: 'the outbox',
-      shownBy: 'Nothing but the thread, which the outbox reads: two equal texts are two messages.',
+      affectedPath: 'outbox/sitter/:contactId:/',
+      requiredField: 'id',
+      mayRepeatBecause: 'Two equal texts are two messages.',
+      errorReplyShownBy: 'the outbox',
+      deliveryCheck: 'Nothing but the thread, which the outbox reads: two equal texts are two messages.',
     },
   ],
   archiveConversations: [
@@ -200,9 +221,9 @@ const rows = {
     'sitter/conversations/:contactId:/',
     {
       verb: 'PUT',
-      changes: 'messages/sitter/',
+      affectedPath: 'messages/sitter/',
       forcedData: { hasHousesitterArchived: true },
-      shownBy: conversation.archived,
+      deliveryCheck: conversation.archived,
     },
   ],
   batchArchiveConversations: [
@@ -211,9 +232,9 @@ const rows = {
     'sitter/conversations/batch/',
     {
       verb: 'PUT',
-      changes: 'messages/sitter/',
+      affectedPath: 'messages/sitter/',
       forcedData: { hasHousesitterArchived: true },
-      shownBy: conversation.archived,
+      deliveryCheck: conversation.archived,
     },
   ],
   unArchiveConversations: [
@@ -222,9 +243,9 @@ const rows = {
     'sitter/conversations/:contactId:/',
     {
       verb: 'PUT',
-      changes: 'messages/sitter/',
+      affectedPath: 'messages/sitter/',
       forcedData: { hasHousesitterArchived: false },
-      shownBy: conversation.back,
+      deliveryCheck: conversation.unarchived,
     },
   ],
   batchUnArchiveConversations: [
@@ -233,13 +254,13 @@ const rows = {
     'sitter/conversations/batch/',
     {
       verb: 'PUT',
-      changes: 'messages/sitter/',
+      affectedPath: 'messages/sitter/',
       forcedData: { hasHousesitterArchived: false },
-      shownBy: conversation.back,
+      deliveryCheck: conversation.unarchived,
     },
   ],
 
-  ...unsent({
+  ...unusedRows({
     load: ['SITTER', 'LOAD', 'sitter/'],
     createProfile: ['SITTER_PROFILE', 'CREATE', 'sitter/profile/'],
     updateProfile: ['SITTER_PROFILE', 'UPDATE', 'sitter/profile/'],

@@ -1,7 +1,7 @@
-import { generateApiActions, unsent } from '../generateApiAction';
+import { generateApiActions, unusedRows } from '../generateApiAction';
 
 export const verifications = generateApiActions({
-  ...unsent({
+  ...unusedRows({
     loadStatus: ['VERIFICATIONS_STATUS', 'LOAD', 'verifications/status/'],
     createEmailVerification: ['EMAIL_VERIFICATION', 'CREATE', 'verifications/email/'],
     createIdVerification: ['ID_VERIFICATION', 'CREATE', 'verifications/id-check/'],
@@ -12,6 +12,6 @@ export const verifications = generateApiActions({
     createSocialVerification: ['SOCIAL_VERIFICATION', 'CREATE', 'verifications/social/:platform:/'],
     updateSocialVerification: ['SOCIAL_VERIFICATION', 'UPDATE', 'verifications/social/:platform:/:id:/'],
     removeSocialVerification: ['SOCIAL_VERIFICATION', 'REMOVE', 'verifications/social/:platform:/:id:/'],
-    loadReferences: ['REFERENCES_VERIFICATION', 'LOAD', 'verifications/references/', { answers: 'list' }],
+    loadReferences: ['REFERENCES_VERIFICATION', 'LOAD', 'verifications/references/', { replyKind: 'list' }],
   }),
 });

@@ -1,5 +1,5 @@
 import { generateApiActions } from '../generateApiAction';
 
 export const version = generateApiActions({
-  getVersionInformation: ['VERSION', 'LOAD', 'version/', { answers: 'anything' }],
+  getVersionInformation: ['VERSION', 'LOAD', 'version/', { replyKind: 'anything' }],
 });

@@ -1,17 +1,17 @@
-import { generateAppActions, sending } from '../generateAppAction';
+import { asChange, generateAppActions } from '../generateAppAction';
 
 export const account = generateAppActions({
-  updateReferAFriendCode: ['ACCOUNT_REFER_A_FRIEND_CODE', 'UPDATE', sending<{ referAFriendCode: string }>()],
-  agreeToPolicies: ['ACCOUNT_POLICIES_AGREEMENTS', 'UPDATE', sending()],
+  updateReferAFriendCode: ['ACCOUNT_REFER_A_FRIEND_CODE', 'UPDATE', asChange<{ referAFriendCode: string }>()],
+  agreeToPolicies: ['ACCOUNT_POLICIES_AGREEMENTS', 'UPDATE', asChange()],
   updateMarketingAgreement: [
     'ACCOUNT_MARKETING_AGREEMENTS',
     'UPDATE',
-    sending<{ hasAcceptedMarketingComms: boolean }>(),
+    asChange<{ hasAcceptedMarketingComms: boolean }>(),
   ],
   applyPromoCode: [
     'ACCOUNT_APPLY_PROMO_CODE',
     'UPDATE',
-    sending<{ promoCode: string; currencyCode?: string }>(),
+    asChange<{ promoCode: string; currencyCode?: string }>(),
   ],
-  changePassword: ['ACCOUNT_CHANGE_PASSWORD', 'UPDATE', sending<{ password?: string }>()],
+  changePassword: ['ACCOUNT_CHANGE_PASSWORD', 'UPDATE', asChange<{ password?: string }>()],
 });

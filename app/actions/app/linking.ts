@@ -1,4 +1,4 @@
-import { carrying, generateAppActions } from '../generateAppAction';
+import { generateAppActions, withData } from '../generateAppAction';
 
 export type OpenedLink = {
   url?: string;
@@ -7,5 +7,5 @@ export type OpenedLink = {
 };
 
 export const linking = generateAppActions({
-  linkOpened: ['LINK', 'OPENED', carrying<OpenedLink>()],
+  linkOpened: ['LINK', 'OPENED', withData<OpenedLink>()],
 });

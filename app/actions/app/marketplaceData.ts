@@ -3,13 +3,13 @@ import type { Id } from '../../model/records/common';
 import type { ConversationEntry } from '../../model/records/messages';
 
 /** The thread with another member; `shadowUpdate` loads it without showing progress. */
-export type ThreadAddress = { contactId: Id; shadowUpdate?: boolean };
+export type ThreadToLoad = { contactId: Id; shadowUpdate?: boolean };
 
 /** What the address of everything below one of the owner's sits holds. */
-export type SitAddress = { assignmentId: Id; listingId: Id };
+export type SitIds = { assignmentId: Id; listingId: Id };
 
 /** `id` names an application or an invitation. */
-export type ApplicationAddress = SitAddress & { id: Id };
+export type ApplicationIds = SitIds & { id: Id };
 
 /** A photo for a conversation, as the picker gave it. `fileId` comes from `generateLocalId`. */
 export type PickedPhoto = Conversation & {
@@ -27,12 +27,12 @@ export type PhotoUpload = PickedPhoto & { source: string };
 /** Of the two members it must name the contact. */
 export type PhotoSource = { fileId: string; source: string; ownerId?: Id; sitterId?: Id };
 
-export type LocalPhotoAddress = { contactId: Id; fileId: string };
+export type LocalPhotoIds = { contactId: Id; fileId: string };
 
 /** Drafts of invitations are kept by sitter profile and listing. */
-export type InvitationAddress = { profileId: Id; listingId: Id };
+export type InvitationDraftIds = { profileId: Id; listingId: Id };
 
-export type InvitationToSend = InvitationAddress & { sitterId: Id; ownerId?: Id };
+export type InvitationToSend = InvitationDraftIds & { sitterId: Id; ownerId?: Id };
 export type ApplicationToSend = { listingId: Id; ownerId: Id; profileId: Id };
 
 /** A list of rows of the inbox or the archive. */
@@ -41,4 +41,4 @@ export type ConversationSelection = Readonly<
 >;
 
 /** A push has brought a message. On both sides `sitterId` names its sender. */
-export type MessageNews = { sitterId?: Id; type?: string; body?: unknown };
+export type PushedMessage = { sitterId?: Id; type?: string; body?: unknown };

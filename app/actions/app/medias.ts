@@ -1,7 +1,7 @@
-import { carrying, generateAppActions } from '../generateAppAction';
+import { generateAppActions, withData } from '../generateAppAction';
 
 export type LocalFile = { uri: string; name: string };
 
 export const medias = generateAppActions({
-  upload: ['MEDIA', 'UPLOAD', carrying<{ photo: LocalFile }>()],
+  upload: ['MEDIA', 'UPLOAD', withData<{ photo: LocalFile }>()],
 });

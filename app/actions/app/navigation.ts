@@ -69,22 +69,22 @@ export function back(key?: string): BackAction {
   return key ? { type: BACK, key } : { type: BACK };
 }
 
-const entering =
+const createNavigate =
   (transition: Transition) =>
   ({ scene, params }: Target): NavigateAction =>
     toRoute(scene, { ...params, transition });
 
-const replacing =
+const createReset =
   (transition: Transition) =>
   ({ scene, params, key }: Target): NavigateAction =>
     toRoute(scene, { ...params, key, transition });
 
-export const navigate = entering('slideFromRight');
-export const navigateReset = replacing('slideFromRightReset');
-export const modal = entering('fade');
-export const modalFade = entering('fadeIn');
-export const modalFadeNoNav = entering('fadeInNoNav');
-export const modalReset = replacing('fadeReset');
+export const navigate = createNavigate('slideFromRight');
+export const navigateReset = createReset('slideFromRightReset');
+export const modal = createNavigate('fade');
+export const modalFade = createNavigate('fadeIn');
+export const modalFadeNoNav = createNavigate('fadeInNoNav');
+export const modalReset = createReset('fadeReset');
 
 export const modalNavigate = ({ scene, params, key }: Target): NavigateAction =>
   toRoute(scene, { ...params, transition: 'fadeSlide' }, key);

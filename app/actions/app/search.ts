@@ -10,7 +10,7 @@ import type {
 } from '../../model/search/storedFilters';
 import type { SortEntry } from '../../model/sorting';
 import type { GeoBounds } from '../../platform/map/types';
-import { carrying, generateAppActions, sending } from '../generateAppAction';
+import { asChange, generateAppActions, withData } from '../generateAppAction';
 
 /** Without either, the first page. */
 export interface Page {
@@ -19,15 +19,15 @@ export interface Page {
   page?: number;
 }
 
-interface OfSearchType {
+interface SearchTarget {
   searchType: string;
   /** Names the action's own progress. */
   id?: Id;
 }
 
-type Search = OfSearchType & Page;
+type Search = SearchTarget & Page;
 
-export interface FiltersTarget extends OfSearchType {
+export interface FiltersTarget extends SearchTarget {
   /** The search whose filters the change starts from, when that is another one. */
   initialSearchType?: string;
 }
@@ -49,49 +49,49 @@ type ChoicesChange = { searchType: typeof FAVOURITE_SEARCH_TYPE; filters: Favour
 type Group = { type?: string };
 
 export const search = generateAppActions({
-  searchListings: ['SEARCH_LISTINGS', 'LOAD', carrying<Search & { sort?: readonly SortEntry[] }>()],
+  searchListings: ['SEARCH_LISTINGS', 'LOAD', withData<Search & { sort?: readonly SortEntry[] }>()],
   updateSearchListingFilters: [
     'SEARCH_LISTINGS',
     'UPDATE_FILTERS',
-    carrying<FiltersChange<ListingsFilters>>(),
+    withData<FiltersChange<ListingsFilters>>(),
   ],
-  updateSearchListingFiltersLocation: ['SEARCH_LISTINGS', 'UPDATE_FILTERS_LOCATION', carrying<PlaceChange>()],
+  updateSearchListingFiltersLocation: ['SEARCH_LISTINGS', 'UPDATE_FILTERS_LOCATION', withData<PlaceChange>()],
   updateSearchListingFiltersGeoBounds: [
     'SEARCH_LISTINGS',
     'UPDATE_FILTERS_GEO_BOUNDS',
-    carrying<BoundsChange>(),
+    withData<BoundsChange>(),
   ],
-  searchProfiles: ['SEARCH_PROFILES', 'LOAD', carrying<Search>()],
+  searchProfiles: ['SEARCH_PROFILES', 'LOAD', withData<Search>()],
   updateSearchProfilesFilters: [
     'SEARCH_PROFILES',
     'UPDATE_FILTERS',
-    carrying<FiltersChange<ProfilesFilters>>(),
+    withData<FiltersChange<ProfilesFilters>>(),
   ],
   updateSearchProfilesFiltersLocation: [
     'SEARCH_PROFILES',
     'UPDATE_FILTERS_LOCATION',
-    carrying<PlaceChange>(),
+    withData<PlaceChange>(),
   ],
-  searchRecommendations: ['SEARCH_RECOMMENDATION', 'LOAD', carrying<Record<never, never>>()],
-  searchFavouriteListings: ['SEARCH_FAVORITE_LISTINGS', 'LOAD', carrying<Page>()],
-  updateFavouriteListingFilters: ['SEARCH_FAVORITE_LISTINGS', 'UPDATE_FILTERS', carrying<ChoicesChange>()],
-  searchFavouriteProfiles: ['SEARCH_FAVORITE_PROFILES', 'LOAD', carrying<Page>()],
-  updateFavouriteProfilesFilters: ['SEARCH_FAVORITE_PROFILES', 'UPDATE_FILTERS', carrying<ChoicesChange>()],
-  searchSavedYourListingProfiles: ['SEARCH_SAVED_YOUR_LISTING_PROFILES', 'LOAD', carrying<Page>()],
-  createListingsSavedSearch: ['SEARCH_LISTINGS_SAVED', 'CREATE', sending<{ name: string }>()],
-  updateLastPlaceSearched: ['SEARCH_PLACES', 'UPDATE_LAST', carrying<LastPlace & { searchType: string }>()],
+  searchRecommendations: ['SEARCH_RECOMMENDATION', 'LOAD', withData<Record<never, never>>()],
+  searchFavouriteListings: ['SEARCH_FAVORITE_LISTINGS', 'LOAD', withData<Page>()],
+  updateFavouriteListingFilters: ['SEARCH_FAVORITE_LISTINGS', 'UPDATE_FILTERS', withData<ChoicesChange>()],
+  searchFavouriteProfiles: ['SEARCH_FAVORITE_PROFILES', 'LOAD', withData<Page>()],
+  updateFavouriteProfilesFilters: ['SEARCH_FAVORITE_PROFILES', 'UPDATE_FILTERS', withData<ChoicesChange>()],
+  searchSavedYourListingProfiles: ['SEARCH_SAVED_YOUR_LISTING_PROFILES', 'LOAD', withData<Page>()],
+  createListingsSavedSearch: ['SEARCH_LISTINGS_SAVED', 'CREATE', asChange<{ name: string }>()],
+  updateLastPlaceSearched: ['SEARCH_PLACES', 'UPDATE_LAST', withData<LastPlace & { searchType: string }>()],
   updateListingsSavedSearch: [
     'SEARCH_SAVED',
     'UPDATE',
-    carrying<{ results: readonly SavedSearchFilter[] }>(),
+    withData<{ results: readonly SavedSearchFilter[] }>(),
   ],
-  findPlaceForSavedSearch: ['SEARCH_SAVED', 'FIND_PLACE', carrying<{ savedSearch: SavedSearchFilter }>()],
+  findPlaceForSavedSearch: ['SEARCH_SAVED', 'FIND_PLACE', withData<{ savedSearch: SavedSearchFilter }>()],
   updateListingFiltersAndDoSavedSearch: [
     'SEARCH_SAVED',
     'UPDATE_FILTERS_AND_DO_SAVED_SEARCH',
-    carrying<{ result: SavedSearchFilter }>(),
+    withData<{ result: SavedSearchFilter }>(),
   ],
-  loadSavedSearchFilters: ['SEARCH_SAVED', 'LOAD', carrying<Record<never, never>>()],
-  searchListingsSuggestedGroup: ['SEARCH', 'SEARCH_LISTINGS_SUGGESTED', carrying<Group>()],
-  searchProfilesSuggestedGroup: ['SEARCH', 'SEARCH_PROFILES_SUGGESTED', carrying<Group>()],
+  loadSavedSearchFilters: ['SEARCH_SAVED', 'LOAD', withData<Record<never, never>>()],
+  searchListingsSuggestedGroup: ['SEARCH', 'SEARCH_LISTINGS_SUGGESTED', withData<Group>()],
+  searchProfilesSuggestedGroup: ['SEARCH', 'SEARCH_PROFILES_SUGGESTED', withData<Group>()],
 });

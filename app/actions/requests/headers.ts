@@ -13,11 +13,11 @@ export const getBaseApiHeaders = (): Headers => ({
 });
 
 /** A later header replaces an earlier one of the same name; one without a value isn't sent. */
-export function getHeaders(url: string, token?: string | null, ofTheAction: Headers = {}): Headers {
+export function getHeaders(url: string, token?: string | null, actionHeaders: Headers = {}): Headers {
   const headers = {
     ...getBaseApiHeaders(),
     ...(token && { [ApiConfig.jwtHeaderName]: `JWT ${token}` }),
-    ...ofTheAction,
+    ...actionHeaders,
   };
   const restrictions = Object.keys(ApiConfig.allowedHeaders).filter((part) => url.includes(part));
   return Object.fromEntries(

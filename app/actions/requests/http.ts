@@ -2,13 +2,13 @@ import axios, { type AxiosRequestConfig, type AxiosResponse, isAxiosError } from
 import { ApiConfig } from '../../config/ApiConfig';
 import type { texts } from '../../texts/texts';
 import type { Headers } from './headers';
-import { isUnclear } from './verdict';
+import { mayHaveTakenEffect } from './statusCodes';
 
 export interface Reply {
   data: unknown;
   status: number;
   /** Of a change: an earlier one may stand there, in other words. */
-  isEarlier?: boolean;
+  mayBeEarlierChange?: boolean;
 }
 
 interface Failure {
@@ -22,13 +22,13 @@ interface Failure {
 export type RequestResult = { response: Reply; error?: undefined } | { error: Failure; response?: undefined };
 
 /** The failure text of a request that was given up, however long it was waited for. */
-export const NO_ANSWER = 'timeout of 15000ms exceeded' satisfies keyof typeof texts.error.api;
+export const NO_REPLY_ERROR = 'timeout of 15000ms exceeded' satisfies keyof typeof texts.error.api;
 
 export const withoutEffect = (message: string): RequestResult => ({ error: { message, hasNoEffect: true } });
 
 /** Of a change: the server may have carried it out, and nobody has heard of that. */
-export const isUnheard = ({ error }: RequestResult) =>
-  Boolean(error && !error.hasNoEffect && isUnclear({ statusCode: error.response?.status }));
+export const isInDoubt = ({ error }: RequestResult) =>
+  Boolean(error && !error.hasNoEffect && mayHaveTakenEffect({ statusCode: error.response?.status }));
 
 export function buildRequestConfig(request: AxiosRequestConfig & { url: string }): AxiosRequestConfig {
   const part = Object.keys(ApiConfig.withCredentials).find((key) => request.url.includes(key));
@@ -51,7 +51,7 @@ export async function responseHandler(pending: Promise<AxiosResponse>): Promise<
 
 function send(method: string, url: string, headers: Headers, data?: unknown): Promise<RequestResult> {
   const { timeout } = ApiConfig;
-  const request = { method, url, timeout, timeoutErrorMessage: NO_ANSWER, headers, data };
+  const request = { method, url, timeout, timeoutErrorMessage: NO_REPLY_ERROR, headers, data };
   // The marketplace has no such cookie, and in a browser every request would first wait for the search for it.
   return responseHandler(axios.request(buildRequestConfig({ ...request, withXSRFToken: false })));
 }

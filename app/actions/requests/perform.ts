@@ -1,6 +1,6 @@
 import { call, cancel, fork, put } from 'typed-redux-saga';
 import type { AppAction } from '../actionTypes';
-import { endOfTask, takeDone } from './taskEnds';
+import { awaitTaskEnd, takeDone } from './taskEnds';
 
 /**
  * Dispatches an app action and waits for its own DONE, whoever else runs the same; one that sends and has joined its
@@ -8,11 +8,11 @@ import { endOfTask, takeDone } from './taskEnds';
  * the others.
  */
 export function* perform(action: AppAction<object>) {
-  const own = { ...action, statuses: { ...action.statuses } };
-  const ended = endOfTask(own);
+  const ownAction = { ...action, statuses: { ...action.statuses } };
+  const ended = awaitTaskEnd(ownAction);
   // Listens before the dispatch, during which a quick handler may already be done.
-  const listener = yield* fork(takeDone, own);
-  yield* put(own);
+  const listener = yield* fork(takeDone, ownAction);
+  yield* put(ownAction);
   const done = yield* call(() => Promise.race([listener.toPromise<AppAction>(), ended]));
   yield* cancel(listener);
   return done ?? null;

@@ -22,7 +22,7 @@ export function* putSafely(action: Action) {
  * What the workflows hear the actions by. A pattern that throws matches nothing, and is reported: it would else fail whoever
  * has dispatched the action, and keep it from all who wait behind.
  */
-export function fencedChannel() {
+export function createSafeChannel() {
   const channel = stdChannel<Action>();
   const { take } = channel;
   channel.take = (taker, matches) =>

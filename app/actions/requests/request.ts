@@ -1,16 +1,16 @@
 import { call, put } from 'typed-redux-saga';
 import type { ApiAction, ApiDone } from '../actionTypes';
-import { answerOf } from './answers';
+import { awaitDone } from './callers';
 
 /**
  * Sends a server action and waits for its own DONE, whoever else asks for the same. Gives `null` at once when
  * the request was held back, because its answer is still valid or under way.
  */
 export function* request<Reply = unknown>(action: ApiAction) {
-  const own = { ...action };
-  const answer = answerOf(own);
-  yield* put(own);
-  return (yield* call(() => answer)) as ApiDone<Reply> | null;
+  const ownAction = { ...action };
+  const done = awaitDone(ownAction);
+  yield* put(ownAction);
+  return (yield* call(() => done)) as ApiDone<Reply> | null;
 }
 
 /** Whether a request went out and ended with its own SUCCESS, which always has a status code. */
@@ -19,6 +19,6 @@ export const isSuccess = <Reply>(
 ): done is ApiDone<Reply> & { statusCode: number } => done !== null && done.status === done.apiAction.SUCCESS;
 
 /** Whether the server answered, and said no. */
-export const isRefusal = <Reply>(
+export const isErrorReply = <Reply>(
   done: ApiDone<Reply> | null,
 ): done is ApiDone<Reply> & { statusCode: number } => done !== null && done.status === done.apiAction.FAILURE;

@@ -7,13 +7,13 @@ import { ApiConfig } from '../../config/ApiConfig';
 import { status } from '../../store/api/status';
 import { actions, actionsSettings } from '../actions';
 import type { ApiAction, ApiActionSettings, ApiDone, ApiStatus, AppAction } from '../actionTypes';
-import { NO_ANSWER } from './http';
+import { NO_REPLY_ERROR } from './http';
 import { perform } from './perform';
-import { QUIETLY } from './quietly';
-import { fencedChannel } from './reportError';
+import { createSafeChannel } from './reportError';
 import { request } from './request';
 import { watchApiRequests } from './watchApiRequests';
 import { watchTask } from './watchTask';
+import { WITHOUT_PROGRESS } from './withoutProgress';
 
 interface Received {
   method?: string;
@@ -59,14 +59,14 @@ afterEach(() => {
 /** A store with the request workflow running; `log` holds all that was dispatched. */
 function start() {
   const log: UnknownAction[] = [];
-  const sagas = createSagaMiddleware({ channel: fencedChannel() });
+  const sagas = createSagaMiddleware({ channel: createSafeChannel() });
   const api = combineReducers({ status, session: () => ({ token: 'secret' }) });
   const store = legacy_createStore(
     combineReducers({
       api,
       log: (held: null = null, action: UnknownAction) => {
         log.push(action);
-        if (action.type === breaking) throw new Error('broken reducer');
+        if (action.type === failingType) throw new Error('broken reducer');
         return held;
       },
     }),
@@ -88,7 +88,7 @@ function start() {
     types: () => log.map(({ type }) => type).filter((type) => type.startsWith('@KWK')),
   };
 }
-let breaking: string | undefined;
+let failingType: string | undefined;
 
 const { loadListing } = actionsSettings.api.owner;
 const loadListing5 = () => actions.api.owner.loadListing({ data: { id: 5 } });
@@ -202,7 +202,7 @@ it('keeps a failed quiet load from everybody, and the next one from being held b
   const load = (options = {}) => run(() => request({ ...loadListing5(), ...options }));
   await load();
   respond = (response) => response.destroy();
-  await load(QUIETLY);
+  await load(WITHOUT_PROGRESS);
   expect(log.at(-2)).toMatchObject({ type: loadListing.ERROR, suppressError: true });
   respond = (response) => json(response, { id: 5 });
   expect(await load()).not.toBeNull();
@@ -225,7 +225,7 @@ it('reports a refusal with the reply and a missing reply with its message; the n
   ApiConfig.timeout = 15000;
   expect(unanswered).toMatchObject({ status: loadListing.ERROR, statusCode: null, data: null });
   // Whatever the limit, this is the failure for which members have a text.
-  expect(log.at(-2)).toMatchObject({ type: loadListing.ERROR, error: NO_ANSWER });
+  expect(log.at(-2)).toMatchObject({ type: loadListing.ERROR, error: NO_REPLY_ERROR });
 });
 
 it('sends bodies as JSON, a raw piece unchanged, and the place service no secrets', async () => {
@@ -278,7 +278,7 @@ describe('whatever throws ends one request as failed, and no other', () => {
     throw new Error('broken');
   };
   const breakStore = (type: string) => () => {
-    breaking = type;
+    failingType = type;
   };
   const breakRow = (row: ApiActionSettings, part: keyof ApiActionSettings, value: unknown) => () =>
     void jest.replaceProperty(row as unknown as Record<string, unknown>, part, value);
@@ -299,13 +299,13 @@ describe('whatever throws ends one request as failed, and no other', () => {
     [
       'where to look for it',
       heart,
-      breakRow(createFavourite, 'shownBy', { ...trace, loads: broken }),
+      breakRow(createFavourite, 'deliveryCheck', { ...trace, loads: broken }),
       'FAILURE',
     ],
     [
       'how it is recognised',
       heart,
-      breakRow(createFavourite, 'shownBy', { ...trace, find: broken }),
+      breakRow(createFavourite, 'deliveryCheck', { ...trace, find: broken }),
       'FAILURE',
     ],
   ])('%s', async (_step, action, breakIt, status = 'ERROR') => {
@@ -314,10 +314,10 @@ describe('whatever throws ends one request as failed, and no other', () => {
     const { run, types } = start();
     breakIt();
     const done = await run(() => request({ ...action }));
-    breaking = undefined;
+    failingType = undefined;
     expect(done?.status).toMatch(status);
     // A change may have arrived all the same.
-    expect(Boolean(done?.isUnheard)).toBe(done?.apiAction.verb !== 'GET');
+    expect(Boolean(done?.isInDoubt)).toBe(done?.apiAction.verb !== 'GET');
     expect(types().at(-1)).toMatch(/DONE/);
     expect(report).toHaveBeenCalled();
     jest.restoreAllMocks();
@@ -357,13 +357,13 @@ describe('changes', () => {
         ({ method, url, body }) => `${method} ${url?.split('/').slice(3).join('/')} ${body}`,
       );
     };
-    return { ...client, answers, arrived, answerNext: () => held.shift()?.() };
+    return { ...client, answers, arrived, replyToNext: () => held.shift()?.() };
   }
 
   it('go out once while they are under way, and anew when they have ended', async () => {
-    const { run, types, answers, arrived, answerNext } = sendTogether(consent(true), consent(true));
+    const { run, types, answers, arrived, replyToNext } = sendTogether(consent(true), consent(true));
     expect(await arrived(1)).toHaveLength(1);
-    answerNext();
+    replyToNext();
     const [first, second] = (await answers) as ApiDone[];
     expect(first.statusCode).toBe(200);
     expect(second).toBe(first);
@@ -382,12 +382,12 @@ describe('changes', () => {
     ['of different hearts', [heart(7), heart(8), unheart(9)], 3],
     ['that are equal texts', [text('Hi'), text('Hi')], 1],
   ])('%s are all sent, those of one thing in turn', async (_name, changes, atOnce) => {
-    const { answers, arrived, answerNext } = sendTogether(...changes);
+    const { answers, arrived, replyToNext } = sendTogether(...changes);
     for (let count = atOnce; count <= changes.length; count += 1) {
       expect(await arrived(count)).toHaveLength(count);
-      answerNext();
+      replyToNext();
     }
-    for (let rest = 1; rest < atOnce; rest += 1) answerNext();
+    for (let rest = 1; rest < atOnce; rest += 1) replyToNext();
     await answers;
     expect(received.map(({ body }) => body && JSON.parse(body))).toEqual(
       changes.map(({ type, data }) => (type.includes('REMOVE') ? '' : data)),
@@ -395,26 +395,26 @@ describe('changes', () => {
   });
 
   it('wait for the one that waits itself, also after the end of the first', async () => {
-    const { run, answers, arrived, answerNext } = sendTogether(heart(7), unheart(7));
+    const { run, answers, arrived, replyToNext } = sendTogether(heart(7), unheart(7));
     await arrived(1);
-    answerNext();
+    replyToNext();
     await arrived(2);
     const third = run(() => request(heart(7)));
     expect(await arrived(2)).toHaveLength(2);
-    answerNext();
+    replyToNext();
     expect(await arrived(3)).toHaveLength(3);
-    answerNext();
+    replyToNext();
     await Promise.all([answers, third]);
   });
 
   it('of a member who has left hold up none of the next member', async () => {
-    const { store, run, answers, arrived, answerNext } = sendTogether(consent(true), consent(false));
+    const { store, run, answers, arrived, replyToNext } = sendTogether(consent(true), consent(false));
     await arrived(1);
     store.dispatch(actions.app.logout());
     const next = run(() => request(consent(true)));
     expect(await arrived(2)).toHaveLength(2);
-    answerNext();
-    answerNext();
+    replyToNext();
+    replyToNext();
     expect((await next)?.statusCode).toBe(200);
     await answers;
     expect(received).toHaveLength(2);
@@ -446,8 +446,8 @@ describe('tasks of app actions', () => {
     const { archiveMessages } = actions.app.messages;
     const settings = actionsSettings.app.messages.archiveMessages;
     watch(settings.REQUEST, function* (action) {
-      const answer = yield* request(loadListing5());
-      yield* finish(action, { status: answer?.status });
+      const done = yield* request(loadListing5());
+      yield* finish(action, { status: done?.status });
     });
     const archive = (contactId: number) =>
       call(perform, archiveMessages({ data: [{ membershipType: 'owner', contactId: String(contactId) }] }));

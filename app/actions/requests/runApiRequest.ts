@@ -2,92 +2,97 @@ import type { Task } from 'redux-saga';
 import { call, cancel, fork, join, put, type SagaGenerator, select } from 'typed-redux-saga';
 import type { ApiAction, ApiActionSettings, ApiDone } from '../actionTypes';
 import { ACTIONS_CONFIG_CACHE } from '../actionTypes';
-import { answer } from './answers';
-import { UNEXPECTED_ANSWER } from './checkAnswer';
-import { FOR_FORMER_MEMBER, waitUntilMemberLeaves } from './formerMember';
-import { isHeldBack } from './heldBack';
-import { isUnheard, type RequestResult } from './http';
-import { collectSuccessors } from './latestAnswer';
-import { noteChange } from './overtaking';
+import { isCachedOrInFlight } from './cachedOrInFlight';
+import { resolveCaller } from './callers';
+import type { ChangeQueue, QueuedChange } from './changeQueue';
+import { UNEXPECTED_REPLY } from './checkReply';
+import { sendFreshLoad } from './freshLoad';
+import { isInDoubt, type RequestResult } from './http';
+import { recordChange } from './invalidation';
+import { collectSupersedingRequests } from './latestReply';
+import { FOR_LOGGED_OUT_MEMBER, waitForLogout } from './memberSession';
 import { putSafely, reportError } from './reportError';
 import { sendChange } from './sendChange';
 import { statusKeyOf, statusSelector } from './status';
-import type { Turn, Turns } from './turns';
-import { sendUpToDate } from './upToDate';
 
 /** What every status action tells of its request. */
-interface Announced {
+interface RequestInfo {
   action: ApiAction;
   apiAction: ApiActionSettings;
   actionKey: string;
   /** In ms. */
-  askedAt: number;
+  requestedAt: number;
   /** Greater than that of every request before it. */
   order: number;
 }
 
 /** What has gone out, or waits for its turn. */
-export interface Begun {
-  announced: Announced;
-  turn?: Turn;
+export interface StartedRequest {
+  info: RequestInfo;
+  queued?: QueuedChange;
 }
 
 /** Nobody has asked for a quiet load, nor knows of a silent change. */
-const isUntold = ({ suppressError, shadowUpdate }: ApiAction, { silent }: ApiActionSettings) =>
-  Boolean(silent || (suppressError ?? shadowUpdate));
+const isErrorSuppressed = (
+  { suppressError, shadowUpdate }: ApiAction,
+  { silentBecause }: ApiActionSettings,
+) => Boolean(silentBecause || (suppressError ?? shadowUpdate));
 
-type Ending = Pick<ApiDone, 'status' | 'data' | 'statusCode' | 'isUnheard'>;
+type RequestOutcome = Pick<ApiDone, 'status' | 'data' | 'statusCode' | 'isInDoubt'>;
 
-const withoutAnswer = ({ apiAction }: Announced): Ending => ({
+const outcomeWithoutReply = ({ apiAction }: RequestInfo): RequestOutcome => ({
   status: apiAction.ERROR,
   data: null,
   statusCode: null,
-  ...(apiAction.verb !== 'GET' && { isUnheard: true }),
+  ...(apiAction.verb !== 'GET' && { isInDoubt: true }),
 });
 
 /** Gives the store what became of a request, unless that is outdated; tells how it ended. */
-function* reportOutcome(result: RequestResult, announced: Announced, successors: string[]) {
+function* reportOutcome(result: RequestResult, info: RequestInfo, supersededBy: string[]) {
   const { response, error } = result;
-  const { action, apiAction } = announced;
-  if (!error?.hasNoEffect) noteChange(apiAction, Boolean(response));
+  const { action, apiAction } = info;
+  if (!error?.hasNoEffect) recordChange(apiAction, Boolean(response));
   const reply = response ?? error.response;
   const status = response ? apiAction.SUCCESS : reply ? apiAction.FAILURE : apiAction.ERROR;
-  const ending = {
+  const outcome = {
     status,
     data: reply?.data ?? null,
     statusCode: reply?.status ?? null,
-    ...(apiAction.verb !== 'GET' && isUnheard(result) && { isUnheard: true as const }),
-    ...(response?.isEarlier && { isEarlier: true as const }),
+    ...(apiAction.verb !== 'GET' && isInDoubt(result) && { isInDoubt: true as const }),
+    ...(response?.mayBeEarlierChange && { mayBeEarlierChange: true as const }),
   };
-  if (successors.length) return { ...ending, outdatedBy: successors };
+  if (supersededBy.length) return { ...outcome, supersededBy: supersededBy };
 
-  const outcome = reply
+  const statusFields = reply
     ? { data: reply.data, statusCode: reply.status, ...(response && { requestData: action.data }) }
-    : { error: error?.message, suppressError: isUntold(action, apiAction) };
-  yield* put({ type: status, ...outcome, ...announced });
-  return ending;
+    : { error: error?.message, suppressError: isErrorSuppressed(action, apiAction) };
+  yield* put({ type: status, ...statusFields, ...info });
+  return outcome;
 }
 
 /** Sends an announced request, a change when its turn has come, and reports its outcome. */
-function* carryOut({ announced, turn }: Begun, presence: Task): SagaGenerator<Ending> {
-  const { action, apiAction } = announced;
-  const successors: string[] = [];
-  const collecting = yield* fork(collectSuccessors, announced, successors);
-  const former = turn?.before && ((yield* join(turn.before)) as Ending);
+function* sendAndReport(
+  { info, queued }: StartedRequest,
+  memberSession: Task,
+): SagaGenerator<RequestOutcome> {
+  const { action, apiAction } = info;
+  const supersededBy: string[] = [];
+  const collecting = yield* fork(collectSupersedingRequests, info, supersededBy);
+  const previous = queued?.previous && ((yield* join(queued.previous)) as RequestOutcome);
   // A server may say no more than "done".
-  const isFresh = former?.status === apiAction.SUCCESS && former.data !== null;
-  announced.askedAt = Date.now();
+  const isFresh = previous?.status === apiAction.SUCCESS && previous.data !== null;
+  info.requestedAt = Date.now();
   // Whoever has signed in meanwhile sends nothing of the member before.
   const result =
-    presence.isRunning() &&
-    (turn
-      ? yield* sendChange(action, presence, turn, isFresh)
-      : yield* sendUpToDate(announced, presence, successors));
+    memberSession.isRunning() &&
+    (queued
+      ? yield* sendChange(action, memberSession, queued, isFresh)
+      : yield* sendFreshLoad(info, memberSession, supersededBy));
   yield* cancel(collecting);
-  if (result && presence.isRunning()) return yield* reportOutcome(result, announced, successors);
+  if (result && memberSession.isRunning()) return yield* reportOutcome(result, info, supersededBy);
   // Ada may have signed out and in again while it was sent, and have loaded what was there before.
-  if (result) noteChange(apiAction, false);
-  return withoutAnswer(announced);
+  if (result) recordChange(apiAction, false);
+  return outcomeWithoutReply(info);
 }
 
 /** A DONE repeats its action to every task that follows it; a password is for the server alone. */
@@ -98,21 +103,21 @@ function withoutPasswords(action: ApiAction): ApiAction {
 }
 
 /** Whoever waits for it hears of the end at last. */
-function* end({ announced, turn }: Begun, outcome: Ending) {
-  const told = withoutPasswords(announced.action);
-  const { DONE } = announced.apiAction;
-  const done: ApiDone = { type: DONE, requestData: told.data, ...outcome, ...announced, action: told };
-  turn?.end();
+function* finishRequest({ info, queued }: StartedRequest, outcome: RequestOutcome) {
+  const action = withoutPasswords(info.action);
+  const { DONE } = info.apiAction;
+  const done: ApiDone = { type: DONE, requestData: action.data, ...outcome, ...info, action: action };
+  queued?.end();
   yield* call(putSafely, done);
-  for (const asked of [announced.action, ...(turn?.repeats ?? [])]) answer(asked, done);
+  for (const callerAction of [info.action, ...(queued?.duplicates ?? [])]) resolveCaller(callerAction, done);
 }
 
 /** Whatever throws for one request is reported, and ends that one as failed. An answer that the store can't take is none. */
-function* fail(error: unknown, announced: Announced, presence?: Task) {
+function* fail(error: unknown, info: RequestInfo, memberSession?: Task) {
   reportError(error);
-  const outcome = { type: announced.apiAction.ERROR, error: UNEXPECTED_ANSWER, ...announced };
-  if (presence?.isRunning() !== false) yield* call(putSafely, outcome);
-  return withoutAnswer(announced);
+  const errorAction = { type: info.apiAction.ERROR, error: UNEXPECTED_REPLY, ...info };
+  if (memberSession?.isRunning() !== false) yield* call(putSafely, errorAction);
+  return outcomeWithoutReply(info);
 }
 
 let latestOrder = 0;
@@ -121,49 +126,52 @@ let latestOrder = 0;
  * Records that the request goes out. Gives nothing for one that isn't needed, which is answered with `null`, and for a change
  * that only repeats the one under way.
  */
-export function* beginRequest(action: ApiAction, turns: Turns): SagaGenerator<Begun | null> {
+export function* startRequest(action: ApiAction, queue: ChangeQueue): SagaGenerator<StartedRequest | null> {
   const apiAction = ACTIONS_CONFIG_CACHE.get(action.type);
   if (!apiAction) {
     reportError(new Error(`No server action has the type ${action.type}`));
-    answer(action, null);
+    resolveCaller(action, null);
     return null;
   }
   latestOrder += 1;
-  const begun: Begun = {
-    announced: { action, apiAction, actionKey: apiAction.module, askedAt: Date.now(), order: latestOrder },
+  const started: StartedRequest = {
+    info: { action, apiAction, actionKey: apiAction.module, requestedAt: Date.now(), order: latestOrder },
   };
-  const { announced } = begun;
+  const { info } = started;
   try {
-    const turn = apiAction.verb === 'GET' ? undefined : turns.take(action, apiAction);
-    if (turn === 'repeated') return null;
-    begun.turn = turn;
-    announced.actionKey = statusKeyOf(action, apiAction);
-    const entry = yield* select(statusSelector, apiAction, announced.actionKey);
-    if (isHeldBack(entry, action, apiAction)) {
-      answer(action, null);
+    const queued = apiAction.verb === 'GET' ? undefined : queue.enqueue(action, apiAction);
+    if (queued === 'duplicate') return null;
+    started.queued = queued;
+    info.actionKey = statusKeyOf(action, apiAction);
+    const entry = yield* select(statusSelector, apiAction, info.actionKey);
+    if (isCachedOrInFlight(entry, action, apiAction)) {
+      resolveCaller(action, null);
       return null;
     }
-    yield* put({ type: apiAction.REQUESTED, ...announced });
-    return begun;
+    yield* put({ type: apiAction.REQUESTED, ...info });
+    return started;
   } catch (error) {
-    yield* end(begun, yield* fail(error, announced));
+    yield* finishRequest(started, yield* fail(error, info));
     return null;
   }
 }
 
 /** Sees a request through to its end, and tells that. It never throws itself: that would end all others as well. */
-export function* runApiRequest(begun: Begun) {
-  const { announced } = begun;
-  const presence = yield* fork(waitUntilMemberLeaves);
-  let outcome: Ending;
+export function* runApiRequest(started: StartedRequest) {
+  const { info } = started;
+  const memberSession = yield* fork(waitForLogout);
+  let outcome: RequestOutcome;
   try {
-    outcome = yield* call(carryOut, begun, presence);
+    outcome = yield* call(sendAndReport, started, memberSession);
   } catch (error) {
-    outcome = yield* fail(error, announced, presence);
+    outcome = yield* fail(error, info, memberSession);
   }
   // What was asked for a member who has left must reach neither the next one's store nor any task.
-  const isFormer = !presence.isRunning();
-  yield* cancel(presence);
-  yield* end(begun, isFormer ? { ...withoutAnswer(announced), ...FOR_FORMER_MEMBER } : outcome);
+  const hasLoggedOut = !memberSession.isRunning();
+  yield* cancel(memberSession);
+  yield* finishRequest(
+    started,
+    hasLoggedOut ? { ...outcomeWithoutReply(info), ...FOR_LOGGED_OUT_MEMBER } : outcome,
+  );
   return outcome;
 }

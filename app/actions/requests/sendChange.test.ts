@@ -1,24 +1,24 @@
 import axios, { type AxiosRequestConfig } from 'axios';
-import { SILENCE } from '../../config/ApiConfig';
+import { LOST_REPLY } from '../../config/ApiConfig';
 import type { Side } from '../../model/records/common';
 import { selectors } from '../../selectors/selectors';
-import { loseAnswerOnce, loseLookPatience } from '../../testing/client';
+import { loseReplyOnce, timeOutDeliveryChecks } from '../../testing/client';
 import { marketplaceForTests } from '../../testing/marketplace';
 import { actions } from '../actions';
 import type { ApiAction, ApiDone } from '../actionTypes';
-import { NO_ANSWER } from './http';
+import { NO_REPLY_ERROR } from './http';
 
-const { meet, control, sent, neverAnswer } = marketplaceForTests();
+const { meet, control, sent, neverReply } = marketplaceForTests();
 const { account, owner, search, sitter } = actions.api;
 
 type Ids = Record<'application' | 'agreed' | 'past' | 'assignmentId' | 'listingId', string>;
 
-const requestsWith = (method: string, part = '/') =>
+const countRequests = (method: string, part = '/') =>
   sent(part).filter((request) => request.method === method).length;
 
 /** The server has acted, and neither its answer nor the look comes through. */
-function loseAnswerAndLook(times = 1) {
-  loseAnswerOnce(() => control().fail({ method: 'GET', path: '/api/v3/*', effect: 'fail', times }));
+function loseReplyAndCheck(times = 1) {
+  loseReplyOnce(() => control().fail({ method: 'GET', path: '/api/v3/*', effect: 'fail', times }));
 }
 
 async function agreedSit() {
@@ -26,32 +26,32 @@ async function agreedSit() {
   make.application(sit, gus, { history: ['application-confirmed', 'assignment-confirmed'] });
   const client = await signIn('owner');
   const share = owner.shareAssignmentWelcomeGuide({ data: { assignmentId: sit.id, listingId: home.id } });
-  return { client, sit, share: async () => endOf(await client.request(share)) };
+  return { client, sit, share: async () => statusOf(await client.request(share)) };
 }
 
-const endOf = (done: ApiDone | null) => done?.status.split('$')[1];
+const statusOf = (done: ApiDone | null) => done?.status.split('$')[1];
 
 test('a change of which nothing can be learnt is looked for before it is sent again', async () => {
   const { client, share } = await agreedSit();
-  loseAnswerAndLook();
+  loseReplyAndCheck();
   expect(await share()).toBe('ERROR');
   expect(client.state().app.app.error.count).toBe(1);
   expect(await share()).toBe('SUCCESS');
-  expect(requestsWith('PUT')).toBe(1);
+  expect(countRequests('PUT')).toBe(1);
   // A later one is a change of its own.
   expect(await share()).toBe('SUCCESS');
-  expect(requestsWith('PUT')).toBe(2);
+  expect(countRequests('PUT')).toBe(2);
 });
 
 test('what one member has left unheard is nothing to the next', async () => {
   const { client, share } = await agreedSit();
-  loseAnswerAndLook();
+  loseReplyAndCheck();
   await share();
   const { email = '' } = client.state().api.account.settings;
   await client.perform(actions.app.logout());
   await client.signIn(email);
   await share();
-  expect(requestsWith('PUT', 'welcome-guide')).toBe(2);
+  expect(countRequests('PUT', 'welcome-guide')).toBe(2);
 });
 
 describe('on a good line', () => {
@@ -105,15 +105,15 @@ describe('on a good line', () => {
     const { id: application } = make.application(sit, gus, { isInvited: true });
     const client = await signIn(side);
     const ids = { application, agreed: agreed.id, past: '', assignmentId: sit.id, listingId: home.id };
-    expect(endOf(await client.request(change(ids)))).toBe('SUCCESS');
-    const told = sent('/').map(
+    expect(statusOf(await client.request(change(ids)))).toBe('SUCCESS');
+    const sentRequests = sent('/').map(
       ({ method, path }) =>
         `${method} ${path
           .replace(/\/\d+\/$/, '/')
           .split('/')
           .at(-2)}`,
     );
-    expect(told.join(', ')).toBe(requests);
+    expect(sentRequests.join(', ')).toBe(requests);
   });
 });
 
@@ -173,23 +173,23 @@ test('a slow line fails no change that is looked for first', async () => {
   const client = await signIn('owner');
   const data = { id: application.id, assignmentId: sit.id, listingId: home.id };
   const share = owner.shareAssignmentWelcomeGuide({ data });
-  loseLookPatience();
+  timeOutDeliveryChecks();
   control().fail({ method: 'GET', path: '*', effect: 'late', delay: 50 });
-  loseAnswerOnce();
-  expect(endOf(await client.request(share))).toBe('ERROR');
-  expect(endOf(await client.request(share))).toBe('SUCCESS');
-  expect(endOf(await client.request(owner.shortlistOpenAssignmentApplication({ data })))).toBe('SUCCESS');
+  loseReplyOnce();
+  expect(statusOf(await client.request(share))).toBe('ERROR');
+  expect(statusOf(await client.request(share))).toBe('SUCCESS');
+  expect(statusOf(await client.request(owner.shortlistOpenAssignmentApplication({ data })))).toBe('SUCCESS');
 });
 
 test.each([
-  ['gets no answer', (path: string) => neverAnswer(path)],
-  ['is refused for good', (path: string) => void lookAt(500, path)],
-])('a change goes out again where the look for it %s', async (_how, spoil) => {
+  ['gets no answer', (path: string) => neverReply(path)],
+  ['is refused for good', (path: string) => void replyToLoads(500, path)],
+])('a change goes out again where the look for it %s', async (_how, breakChecks) => {
   const { sit, share } = await agreedSit();
-  loseLookPatience();
-  loseAnswerOnce(() => spoil(`/api/v3/owner/assignments/${sit.id}/`));
+  timeOutDeliveryChecks();
+  loseReplyOnce(() => breakChecks(`/api/v3/owner/assignments/${sit.id}/`));
   expect([await share(), await share()]).toEqual(['ERROR', 'SUCCESS']);
-  expect(requestsWith('PUT')).toBe(2);
+  expect(countRequests('PUT')).toBe(2);
 });
 
 test('without a network nothing is unheard: no look is made, and nothing held grows old', async () => {
@@ -200,23 +200,23 @@ test('without a network nothing is unheard: no look is made, and nothing held gr
   control().fail({ method: 'PUT', path: '*', effect: 'fail', times: 1 });
   expect(await share()).toBe('ERROR');
   expect(await client.request(owner.loadOpenAssignments())).toBeNull();
-  expect(requestsWith('GET')).toBe(0);
+  expect(countRequests('GET')).toBe(0);
 });
 
 test('what was to be deleted, and is gone, has been deleted', async () => {
   const client = await meet().signIn('sitter');
   const removed = await client.request(search.deleteListingsSavedSearch({ data: { id: '99' } }));
-  expect([endOf(removed), requestsWith('GET')]).toEqual(['SUCCESS', 0]);
+  expect([statusOf(removed), countRequests('GET')]).toEqual(['SUCCESS', 0]);
 });
 
-const lookAt = (status: number, path = '*', body = {}) =>
+const replyToLoads = (status: number, path = '*', body = {}) =>
   control().fail({ method: 'GET', path, effect: 'refuse', status, body });
 
 describe.each([
-  ['refused', () => lookAt(403)],
-  ['refused for good', () => lookAt(500)],
+  ['refused', () => replyToLoads(403)],
+  ['refused for good', () => replyToLoads(500)],
   ['never answered', () => control().fail({ method: 'GET', path: '*', effect: 'fail' })],
-])('where looks are %s', (_how, spoil) => {
+])('where looks are %s', (_how, breakChecks) => {
   test.each<[what: string, side: Side, change: (ids: Ids) => ApiAction, whole: object]>([
     [
       'a decision',
@@ -291,11 +291,11 @@ describe.each([
         : []),
     ])
       await client.request(load);
-    spoil();
+    breakChecks();
     const done = await client.request(
       change({ application: application.id, agreed: agreed.id, past: past.id, ...ids }),
     );
-    expect(endOf(done)).toBe('SUCCESS');
+    expect(statusOf(done)).toBe('SUCCESS');
     const [{ body }] = sent('/').filter(({ method }) => method === 'PUT');
     expect(body).toMatchObject(whole);
   });
@@ -305,22 +305,22 @@ describe.each([
     make.notification(ada, 'system-appupdate');
     const [{ id }] = control().marketplace.notifications.where(({ memberId }) => memberId === ada.id);
     const client = await signIn('owner');
-    spoil();
+    breakChecks();
     control().fail({ method: 'PUT', path: '*', effect: 'refuse', status: 403 });
     const cleared = actions.api.notifications.clearNotification({ data: { id } });
-    expect(endOf(await client.request(cleared))).toBe('FAILURE');
+    expect(statusOf(await client.request(cleared))).toBe('FAILURE');
   });
 });
 
 test('a push that is turned off and on again stays on, however late the server deals with it', async () => {
   const { owner: ada, signIn } = meet();
   const client = await signIn('owner');
-  neverAnswer('/api/v3/account/notifications/subscriptions/');
+  neverReply('/api/v3/account/notifications/subscriptions/');
   control().fail({ method: 'GET', path: '/api/v3/account/', effect: 'fail', times: 1 });
   const turn = (messages: boolean) =>
     client.request(account.updatePushNotificationSubscriptions({ data: { messages } }));
   const [off, on] = await Promise.all([turn(false), turn(true)]);
-  expect([endOf(off), endOf(on)]).toEqual(['ERROR', 'SUCCESS']);
+  expect([statusOf(off), statusOf(on)]).toEqual(['ERROR', 'SUCCESS']);
   control().failures.turnAllOff();
   await client.settled();
   expect(ada.subscriptions.messages).toBe(true);
@@ -334,9 +334,9 @@ test('a list tells that something has gone once it was read to its end', async (
   const clear = (at: number) =>
     client.request(actions.api.notifications.clearNotification({ data: { id: all[at].id } }));
   control().fail({ method: 'PUT', path: '*', effect: 'fail', times: 1 });
-  expect(endOf(await clear(0))).toBe('ERROR');
+  expect(statusOf(await clear(0))).toBe('ERROR');
   control().fail({ method: 'PUT', path: '*', effect: 'fail', times: 1 });
-  expect(endOf(await clear(100))).toBe('ERROR');
+  expect(statusOf(await clear(100))).toBe('ERROR');
   // The looks have filled the member's list.
   const [newest] = client.state().api.notifications.results;
   expect(newest).toBe(all[100].id);
@@ -367,7 +367,7 @@ describe("what was refused isn't taken for something else", () => {
       ({ make, home, sit, sitter: gus, profileId }) => {
         make.application(sit, gus, { history: ['application-confirmed', 'assignment-confirmed'] });
         const body = { id: sit.id, profile: { id: profileId, user: { id: gus.id } } };
-        lookAt(200, `*/assignments/${sit.id}/`, body);
+        replyToLoads(200, `*/assignments/${sit.id}/`, body);
         return owner.unconfirmConfirmedAssignment({ data: { id: sit.id, listingId: home.id } });
       },
     ],
@@ -376,7 +376,7 @@ describe("what was refused isn't taken for something else", () => {
       ({ make, home, sitter: gus }) => {
         const past = make.sit(home, { from: -20, to: -13, sitter: gus });
         make.feedback(past);
-        lookAt(200, `*/assignments/${past.id}/`, { id: past.id, feedback: { id: '1', reply: null } });
+        replyToLoads(200, `*/assignments/${past.id}/`, { id: past.id, feedback: { id: '1', reply: null } });
         return owner.updatePastAssignmentFeedback({
           data: { assignmentId: past.id, listingId: home.id, reply: 'Thanks' },
         });
@@ -405,7 +405,7 @@ describe("what was refused isn't taken for something else", () => {
     const client = await world.signIn('owner');
     const change = prepare(world);
     for (const method of ['POST', 'PUT']) control().fail({ method, path: '*', effect: 'refuse' });
-    expect(endOf(await client.request(change))).toBe('FAILURE');
+    expect(statusOf(await client.request(change))).toBe('FAILURE');
   });
 });
 
@@ -415,7 +415,7 @@ test('nobody looks for the change of a member who has left', async () => {
     control().requests.clear();
     client.store.dispatch(actions.app.logout());
   };
-  loseAnswerOnce(logout);
+  loseReplyOnce(logout);
   await share();
   await client.settled();
   expect(sent('/assignments/')).toEqual([]);
@@ -431,32 +431,35 @@ test("a change that waits for its record goes out in no other member's name", as
   await client.perform(actions.app.logout());
   release();
   await shortlisted;
-  expect(requestsWith('PUT', 'applications')).toBe(0);
+  expect(countRequests('PUT', 'applications')).toBe(0);
 });
 
 test('a change that was on its way when the network went may have arrived', async () => {
   const { client, share } = await agreedSit();
   const goOffline = () =>
     client.store.dispatch(actions.app.updateConnectionStatus({ data: { isConnected: false } }));
-  loseAnswerOnce(goOffline);
+  loseReplyOnce(goOffline);
   expect(await share()).toBe('SUCCESS');
 });
 
 test.each([
   ['is refused', () => {}],
-  ['gets no answer', loseAnswerOnce],
-])('a second "no" that %s keeps its words when the first came from another phone', async (_how, spoil) => {
-  const { make, sit, home, owner: ada, sitter: gus, signIn } = meet();
-  const application = make.application(sit, gus);
-  const client = await signIn('owner');
-  application.hasOwnerDeclined = true;
-  const data = { id: application.id, assignmentId: sit.id, listingId: home.id, message: 'So sorry!' };
-  spoil();
-  expect(endOf(await client.request(owner.declineOpenAssignmentApplication({ data })))).toBe('SUCCESS');
-  await client.settled();
-  const conversation = { contactType: 'sitter', ownerId: ada.id, sitterId: gus.id } as const;
-  expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('So sorry!');
-});
+  ['gets no answer', loseReplyOnce],
+])(
+  'a second "no" that %s keeps its words when the first came from another phone',
+  async (_how, breakChecks) => {
+    const { make, sit, home, owner: ada, sitter: gus, signIn } = meet();
+    const application = make.application(sit, gus);
+    const client = await signIn('owner');
+    application.hasOwnerDeclined = true;
+    const data = { id: application.id, assignmentId: sit.id, listingId: home.id, message: 'So sorry!' };
+    breakChecks();
+    expect(statusOf(await client.request(owner.declineOpenAssignmentApplication({ data })))).toBe('SUCCESS');
+    await client.settled();
+    const conversation = { contactType: 'sitter', ownerId: ada.id, sitterId: gus.id } as const;
+    expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('So sorry!');
+  },
+);
 
 test('a "no" that has failed keeps its words when another phone says no before the next try', async () => {
   const { make, sit, home, owner: ada, sitter: gus, signIn } = meet();
@@ -465,9 +468,9 @@ test('a "no" that has failed keeps its words when another phone says no before t
   const data = { id: application.id, assignmentId: sit.id, listingId: home.id, message: 'So sorry!' };
   const decline = owner.declineOpenAssignmentApplication({ data });
   control().fail({ method: 'PUT', path: '*', effect: 'refuse', status: 500, times: 1 });
-  expect(endOf(await client.request(decline))).toBe('FAILURE');
+  expect(statusOf(await client.request(decline))).toBe('FAILURE');
   application.hasOwnerDeclined = true;
-  expect(endOf(await client.request(decline))).toBe('SUCCESS');
+  expect(statusOf(await client.request(decline))).toBe('SUCCESS');
   await client.settled();
   const conversation = { contactType: 'sitter', ownerId: ada.id, sitterId: gus.id } as const;
   expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('So sorry!');
@@ -485,19 +488,19 @@ test('other words for a "no" that had arrived unheard are kept, though nobody he
       control().fail({ method: 'GET', path, effect: 'refuse', status: 500, times }),
     );
     return () => {
-      for (const mend of looks) mend();
+      for (const stopFailing of looks) stopFailing();
     };
   };
-  const mend = failLooks();
+  const stopFailing = failLooks();
   control().fail({ method: 'PUT', path: '*', effect: 'fail', carriesOut: true, times: 1 });
-  expect(endOf(await decline('So sorry!'))).toBe('ERROR');
+  expect(statusOf(await decline('So sorry!'))).toBe('ERROR');
   await client.request(actions.api.account.load({ forceReload: true }));
   await client.settled();
 
-  mend();
+  stopFailing();
   failLooks(1);
   control().fail({ method: 'PUT', path: '*', effect: 'refuse', status: 500, times: 1 });
-  expect(endOf(await decline('Next year?'))).toBe('SUCCESS');
+  expect(statusOf(await decline('Next year?'))).toBe('SUCCESS');
   await client.settled();
   const conversation = { contactType: 'sitter', ownerId: ada.id, sitterId: gus.id } as const;
   expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('Next year?');
@@ -508,10 +511,10 @@ test('an agreement whose answer was lost stands in the thread with its dates, ho
   const { id } = make.application(sit, gus, { history: ['application-confirmed'] });
   const client = await signIn('sitter');
   await client.request(sitter.loadConversations({ data: { contactId: ada.id } }));
-  control().manner = { records: 'short' };
-  loseAnswerOnce();
+  control().dialect = { records: 'short' };
+  loseReplyOnce();
   const data = { id, assignmentId: sit.id, listingId: home.id };
-  expect(endOf(await client.request(sitter.confirmApplication({ data })))).toBe('SUCCESS');
+  expect(statusOf(await client.request(sitter.confirmApplication({ data })))).toBe('SUCCESS');
   await client.settled();
   const [newest] = selectors.getSitterConversation(client.state(), ada.id);
   const { startDate, endDate } = sit;
@@ -526,9 +529,9 @@ test('what follows new dates concerns their home, whatever the server says of th
   const [startDate, endDate] = [30, 35].map((day) => control().clock.day(day));
   const open = `/api/v3/owner/listings/${home.id}/assignments/open/`;
   const results = [{ id: '7', startDate, endDate }];
-  loseAnswerOnce(() => lookAt(200, open, { results }));
+  loseReplyOnce(() => replyToLoads(200, open, { results }));
   const dates = owner.createListingOpenAssignment({ data: { listingId: home.id, startDate, endDate } });
-  expect(endOf(await client.request(dates))).toBe('SUCCESS');
+  expect(statusOf(await client.request(dates))).toBe('SUCCESS');
   await client.settled();
   expect(sent('/publish/').map(({ path }) => path)).toEqual([`/api/v3/owner/listings/${home.id}/publish/`]);
 });
@@ -542,7 +545,7 @@ describe('what arrives once the app has given it up', () => {
     const delay = async (config: AxiosRequestConfig) => {
       if (config.method !== 'get') {
         arrive = async () => void (await request(config));
-        throw new Error(NO_ANSWER);
+        throw new Error(NO_REPLY_ERROR);
       }
       sending.mockImplementationOnce(delay);
       return request(config);
@@ -556,9 +559,9 @@ describe('what arrives once the app has given it up', () => {
     const client = await signIn('owner');
     const arrive = delayOnce();
     const save = search.createListingsSavedSearch({ data: { name: 'Bath', filters: { wifi: true } } });
-    expect(endOf(await client.request(save))).toBe('ERROR');
+    expect(statusOf(await client.request(save))).toBe('ERROR');
     await arrive();
-    expect(endOf(await client.request(save))).toBe('SUCCESS');
+    expect(statusOf(await client.request(save))).toBe('SUCCESS');
     expect(ada.savedSearches).toHaveLength(1);
   });
 
@@ -567,7 +570,7 @@ describe('what arrives once the app has given it up', () => {
     const client = await signIn('sitter');
     const arrive = delayOnce();
     const { setTimeout: wait } = globalThis;
-    const soon = (run: () => void, ms?: number) => wait(run, ms === SILENCE.latestEffect ? 100 : ms);
+    const soon = (run: () => void, ms?: number) => wait(run, ms === LOST_REPLY.maxProcessing ? 100 : ms);
     jest.spyOn(globalThis, 'setTimeout').mockImplementation(soon as typeof setTimeout);
     await client.request(sitter.createFavourite({ data: { id: home.id } }));
     await arrive();

@@ -1,64 +1,70 @@
 import type { Task } from 'redux-saga';
 import { call, delay, select, spawn } from 'typed-redux-saga';
-import { SILENCE } from '../../config/ApiConfig';
-import { isIdName } from '../../model/textIds';
-import { ACTIONS_CONFIG_CACHE, type ApiAction, type ApiActionSettings, type Trace } from '../actionTypes';
-import { checkAnswer } from './checkAnswer';
-import { isCutShort } from './formerMember';
-import { isUnheard, type RequestResult, withoutEffect } from './http';
-import { inTime } from './inTime';
-import { look } from './look';
+import { LOST_REPLY } from '../../config/ApiConfig';
+import { isIdName } from '../../model/stringifyIds';
+import {
+  ACTIONS_CONFIG_CACHE,
+  type ApiAction,
+  type ApiActionSettings,
+  type DeliveryCheck,
+} from '../actionTypes';
+import type { QueuedChange } from './changeQueue';
+import { checkDelivery } from './checkDelivery';
+import { checkReply } from './checkReply';
+import { isInDoubt, type RequestResult, withoutEffect } from './http';
+import { runUntilLogout } from './memberSession';
+import { retryWithBackoff } from './retryWithBackoff';
 import { sendRequest } from './sendRequest';
-import { getHeldRecords, isOffline } from './status';
-import type { Turn } from './turns';
-import { untilLearnt } from './untilLearnt';
-import { isAboutContent } from './verdict';
+import { getStoredRecords, isOffline } from './status';
+import { isFinalRejection } from './statusCodes';
+import { withTimeout } from './withTimeout';
 
-const rowOf = ({ type }: ApiAction) => ACTIONS_CONFIG_CACHE.get(type) as ApiActionSettings;
+const getSettings = ({ type }: ApiAction) => ACTIONS_CONFIG_CACHE.get(type) as ApiActionSettings;
 
 /** What the sender doesn't know, such as an id that is empty, must not empty what the record says of it. */
-function withoutUnknown(change: ApiAction): ApiAction {
+function withoutUnknownFields(change: ApiAction): ApiAction {
   const isKnown = ([name, value]: [string, unknown]) =>
     value !== undefined && (value !== '' || !isIdName(name));
   return { ...change, data: Object.fromEntries(Object.entries(change.data).filter(isKnown)) };
 }
 
 /** Whatever a phone without a network has tried to send never left it. */
-function* send(change: ApiAction, presence: Task) {
-  const row = rowOf(change);
+function* send(change: ApiAction, memberSession: Task) {
+  const settings = getSettings(change);
   const wasOffline = yield* select(isOffline);
-  const result = checkAnswer(yield* call(sendRequest, change, row, presence), row);
+  const result = checkReply(yield* call(sendRequest, change, settings, memberSession), settings);
   const { error } = result;
   // What was to be deleted is gone.
-  if (row.verb === 'DELETE' && error?.response?.status === 404)
+  if (settings.verb === 'DELETE' && error?.response?.status === 404)
     return { response: { data: null, status: 200 } };
   const neverLeft = error && !error.response && wasOffline && (yield* select(isOffline));
   return neverLeft ? withoutEffect(error.message) : result;
 }
 
 /** Laid over the record as the phone holds it, where the server takes that whole. */
-function* sendWhole(change: ApiAction, presence: Task) {
-  const record = rowOf(change).wholeRecord?.(yield* select(getHeldRecords), change.data);
-  return yield* send({ ...change, data: { ...record, ...change.data } }, presence);
+function* sendWholeRecord(change: ApiAction, memberSession: Task) {
+  const record = getSettings(change).wholeRecord?.(yield* select(getStoredRecords), change.data);
+  return yield* send({ ...change, data: { ...record, ...change.data } }, memberSession);
 }
 
-const isRefused = ({ error }: RequestResult) => isAboutContent({ statusCode: error?.response?.status });
+const hasFinalRejection = ({ error }: RequestResult) =>
+  isFinalRejection({ statusCode: error?.response?.status });
 
 /** An earlier try may explain a refusal. To a server that says no more than "done" the record itself is the answer. */
-const tellsAll = (result: RequestResult, { recordIsRead }: Trace) =>
+const isConclusive = (result: RequestResult, { needsRecord }: DeliveryCheck) =>
   result.response
-    ? result.response.data !== undefined || !recordIsRead
-    : !isUnheard(result) && !isRefused(result);
+    ? result.response.data !== undefined || !needsRecord
+    : !isInDoubt(result) && !hasFinalRejection(result);
 
 /**
  * For the pages, which the loads of a look fill: they show what was there before, until the server tells. It may still deal with the
  * change for a while, and is asked once more then.
  */
-function* lookLater(trace: Trace, change: ApiAction, hasTold: boolean) {
-  const learn = () => look(trace, change);
-  if (!hasTold) yield* untilLearnt(learn);
-  yield* delay(SILENCE.latestEffect);
-  if (!(yield* learn())) yield* untilLearnt(learn);
+function* recheckLater(check: DeliveryCheck, change: ApiAction, hasResult: boolean) {
+  const repeatCheck = () => checkDelivery(check, change);
+  if (!hasResult) yield* retryWithBackoff(repeatCheck);
+  yield* delay(LOST_REPLY.maxProcessing);
+  if (!(yield* repeatCheck())) yield* retryWithBackoff(repeatCheck);
 }
 
 /**
@@ -68,35 +74,45 @@ function* lookLater(trace: Trace, change: ApiAction, hasTold: boolean) {
  * is asked first, and the second "no" goes out unless the first is found. The record `isFresh` where the same kind of change has
  * just brought it.
  */
-export function* sendChange(asked: ApiAction, presence: Task, { content, unheard }: Turn, isFresh: boolean) {
-  const change = withoutUnknown(asked);
-  const { shownBy: trace, wholeRecord } = rowOf(change);
-  if (typeof trace !== 'object') return yield* send(change, presence);
-  const lookForIt = () => inTime(() => look(trace, change));
+export function* sendChange(
+  action: ApiAction,
+  memberSession: Task,
+  { contentKey, inDoubt }: QueuedChange,
+  isFresh: boolean,
+) {
+  const change = withoutUnknownFields(action);
+  const { deliveryCheck: check, wholeRecord } = getSettings(change);
+  if (typeof check !== 'object') return yield* send(change, memberSession);
+  const checkOnce = () => withTimeout(() => checkDelivery(check, change));
 
-  const before = unheard.size || (wholeRecord && !isFresh) ? yield* lookForIt() : undefined;
-  if (!presence.isRunning()) return undefined;
-  if (before?.found && unheard.has(content)) {
-    unheard.clear();
-    return { response: { data: before.found, status: 200, isEarlier: true } };
+  const deliveryBefore = inDoubt.size || (wholeRecord && !isFresh) ? yield* checkOnce() : undefined;
+  if (!memberSession.isRunning()) return undefined;
+  if (deliveryBefore?.found && inDoubt.has(contentKey)) {
+    inDoubt.clear();
+    return { response: { data: deliveryBefore.found, status: 200, mayBeEarlierChange: true } };
   }
 
-  const result = yield* sendWhole(change, presence);
-  if (!presence.isRunning()) return result;
-  const now = tellsAll(result, trace) ? undefined : yield* lookForIt();
-  if (result.response || now?.found) {
+  const result = yield* sendWholeRecord(change, memberSession);
+  if (!memberSession.isRunning()) return result;
+  const deliveryAfter = isConclusive(result, check) ? undefined : yield* checkOnce();
+  if (result.response || deliveryAfter?.found) {
     // Only its words tell whether it is this one, where something like it may have been there before.
-    const mayHaveBeen = unheard.size > 0 || !(result.response || wholeRecord);
-    const isEarlier = before ? before.found !== undefined : mayHaveBeen;
-    unheard.clear();
+    const mayHaveExisted = inDoubt.size > 0 || !(result.response || wholeRecord);
+    const mayBeEarlierChange = deliveryBefore ? deliveryBefore.found !== undefined : mayHaveExisted;
+    inDoubt.clear();
     return {
-      response: { status: 200, ...result.response, data: now?.found ?? result.response?.data, isEarlier },
+      response: {
+        status: 200,
+        ...result.response,
+        data: deliveryAfter?.found ?? result.response?.data,
+        mayBeEarlierChange,
+      },
     };
   }
-  if (isRefused(result)) unheard.clear();
-  if (isUnheard(result)) {
-    unheard.add(content);
-    yield* spawn(isCutShort, () => lookLater(trace, change, now !== undefined));
+  if (hasFinalRejection(result)) inDoubt.clear();
+  if (isInDoubt(result)) {
+    inDoubt.add(contentKey);
+    yield* spawn(runUntilLogout, () => recheckLater(check, change, deliveryAfter !== undefined));
   }
   return result;
 }

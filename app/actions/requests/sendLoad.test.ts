@@ -12,11 +12,11 @@ test.each([
     const { make, home, signIn } = meet();
     const client = await signIn('owner');
     for (let nth = 1; nth < length; nth += 1) make.sit(home, { from: 20 + nth, to: 20 + nth });
-    control().manner = { pages: 'bare' };
-    const answer = await client.request(
+    control().dialect = { pages: 'bare' };
+    const done = await client.request(
       actions.api.owner.loadListingOpenAssignments({ data: { listingId: home.id } }),
     );
-    expect(answer?.data).toMatchObject({ results: { length }, hasMore: false });
+    expect(done?.data).toMatchObject({ results: { length }, hasMore: false });
     expect(sent('/open/').map(({ query }) => query.limit)).toEqual(limits);
   },
 );

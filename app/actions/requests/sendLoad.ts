@@ -1,10 +1,10 @@
 import type { Task } from 'redux-saga';
-import { LONGEST_PAGE } from '../../model/lists';
+import { MAX_PAGE_SIZE } from '../../model/lists';
 import type { Id } from '../../model/records/common';
 import type { ApiAction, ApiActionSettings } from '../actionTypes';
-import { checkAnswer } from './checkAnswer';
-import { furtherPage } from './furtherPage';
+import { checkReply } from './checkReply';
 import type { RequestResult } from './http';
+import { createNextPageLoad } from './nextPage';
 import { sendRequest } from './sendRequest';
 
 interface Page {
@@ -12,31 +12,35 @@ interface Page {
   hasMore: boolean;
 }
 
-function* askFor(load: ApiAction, settings: ApiActionSettings, presence: Task) {
-  return checkAnswer(yield* sendRequest(load, settings, presence), settings, load);
+function* requestPage(load: ApiAction, settings: ApiActionSettings, memberSession: Task) {
+  return checkReply(yield* sendRequest(load, settings, memberSession), settings, load);
 }
 
 /**
  * The answer to a load. A list that is shown whole comes with the rows of all its pages; those behind one that fails are
  * left out.
  */
-export function* sendLoad(load: ApiAction, settings: ApiActionSettings, presence: Task) {
-  const first = yield* askFor(load, settings, presence);
+export function* sendLoad(load: ApiAction, settings: ApiActionSettings, memberSession: Task) {
+  const first = yield* requestPage(load, settings, memberSession);
   if (!first.response || !(settings.allPages || load.allPages)) return first;
   const page = first.response.data as Page | null;
   // Plain rows and records are whole.
   if (!page?.hasMore) return first;
-  const long = { ...load, filters: { ...load.filters, limit: LONGEST_PAGE } };
+  const loadWithMaxPages = { ...load, filters: { ...load.filters, limit: MAX_PAGE_SIZE } };
   let { results } = page;
   let hasMore = true;
-  while (hasMore && presence.isRunning()) {
-    const next = yield* askFor(furtherPage(long, results[results.length - 1].id), settings, presence);
+  while (hasMore && memberSession.isRunning()) {
+    const next = yield* requestPage(
+      createNextPageLoad(loadWithMaxPages, results[results.length - 1].id),
+      settings,
+      memberSession,
+    );
     if (!next.response) break;
-    const further = next.response.data as Page;
+    const nextPage = next.response.data as Page;
     const known = new Set(results.map(({ id }) => id));
-    const added = further.results.filter(({ id }) => !known.has(id));
+    const added = nextPage.results.filter(({ id }) => !known.has(id));
     results = [...results, ...added];
-    hasMore = further.hasMore && added.length > 0;
+    hasMore = nextPage.hasMore && added.length > 0;
   }
   const data = { ...page, results, hasMore };
   return { response: { ...first.response, data } } satisfies RequestResult as RequestResult;

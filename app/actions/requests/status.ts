@@ -1,6 +1,6 @@
 import { ApiConfig } from '../../config/ApiConfig';
-import type { ApiAction, ApiActionSettings, HeldRecords } from '../actionTypes';
-import { isNewerPage } from './furtherPage';
+import type { ApiAction, ApiActionSettings, StoredRecords } from '../actionTypes';
+import { isNewerPage } from './nextPage';
 
 export interface RequestStatusEntry {
   status: 'REQUESTED' | 'SUCCESS' | 'FAILURE' | 'ERROR';
@@ -16,7 +16,7 @@ export interface RequestStatusEntry {
   /** In ms: a quiet load has failed since, so that the next one isn't held back. */
   staleSince?: number;
   /** There was none: neither does that hold the next one back. */
-  isNone?: true;
+  isRecordMissing?: true;
 }
 
 /** Status key → action word → the last status of that request. */
@@ -35,7 +35,7 @@ export function getState(state: unknown): ApiTree {
 }
 
 /** What row options read of the records. */
-export const getHeldRecords = (state: unknown) => getState(state) as unknown as HeldRecords;
+export const getStoredRecords = (state: unknown) => getState(state) as unknown as StoredRecords;
 
 /** The client state's word: it stands beside the `api` tree. */
 export const isOffline = (state: unknown) =>
@@ -52,7 +52,7 @@ export const generateRequestedFieldsSymbol = ({ fields = [] }: Pick<ApiAction, '
   fields.reduce((sum, bit) => sum + bit, 0);
 
 /** What the address is filled with tells requests apart; where it names nothing, an id does. */
-function addressed({ data, id }: ApiAction, { endpoint }: ApiActionSettings) {
+function addressKeyOf({ data, id }: ApiAction, { endpoint }: ApiActionSettings) {
   const names = [...endpoint.matchAll(/:(\w+):/g)];
   return names.length > 0 ? names.map(([, name]) => data[name] || '').join('/') : data.id || id;
 }
@@ -65,8 +65,8 @@ function pageKeyOf(action: ApiAction) {
 
 /** The key under which the store keeps the statuses of a server action. */
 export function statusKeyOf(action: ApiAction, settings: ApiActionSettings) {
-  const known = addressed(action, settings);
-  const key = settings.keyGenerator ? settings.keyGenerator(action, settings, known) : known;
+  const addressKey = addressKeyOf(action, settings);
+  const key = settings.keyGenerator ? settings.keyGenerator(action, settings, addressKey) : addressKey;
   return generateStatusKey(settings.module, key, generateRequestedFieldsSymbol(action)) + pageKeyOf(action);
 }
 

@@ -3,9 +3,9 @@ import { pathValue } from '../../model/strings';
 import type { ApiAction, ApiActionSettings } from '../actionTypes';
 
 function queryPairs(filters: object): string[] {
-  return Object.entries(filters).flatMap(([member, value]) => {
-    const name = member === 'startingAfter' ? 'starting_after' : member.replace(/\[\]$/, '');
-    const values: unknown[] = member.endsWith('[]') ? (value ?? []) : [value];
+  return Object.entries(filters).flatMap(([filterName, value]) => {
+    const name = filterName === 'startingAfter' ? 'starting_after' : filterName.replace(/\[\]$/, '');
+    const values: unknown[] = filterName.endsWith('[]') ? (value ?? []) : [value];
     return values
       .filter((single) => single !== undefined && single !== null)
       .map((single) => `${encodeURIComponent(name)}=${encodeURIComponent(String(single))}`);

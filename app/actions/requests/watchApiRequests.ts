@@ -2,9 +2,9 @@ import { buffers } from 'redux-saga';
 import { actionChannel, call, spawn, take } from 'typed-redux-saga';
 import { ApiConfig } from '../../config/ApiConfig';
 import type { ApiAction } from '../actionTypes';
-import { isLeaving } from './formerMember';
-import { beginRequest, runApiRequest } from './runApiRequest';
-import { startTurns } from './turns';
+import { createChangeQueue } from './changeQueue';
+import { isLogout } from './memberSession';
+import { runApiRequest, startRequest } from './runApiRequest';
 
 const isRequest = ({ type }: { type: unknown }) =>
   typeof type === 'string' && type.startsWith(ApiConfig.actionsPrefix) && type.endsWith('$REQUEST$');
@@ -15,19 +15,19 @@ const isRequest = ({ type }: { type: unknown }) =>
  */
 export function* watchApiRequests() {
   const actions = yield* actionChannel(
-    (action: { type: string }) => isRequest(action) || isLeaving(action),
+    (action: { type: string }) => isRequest(action) || isLogout(action),
     buffers.expanding(),
   );
-  const turns = startTurns();
+  const queue = createChangeQueue();
   while (true) {
     const action = (yield* take(actions)) as ApiAction;
-    if (isLeaving(action)) {
-      turns.forget();
+    if (isLogout(action)) {
+      queue.clear();
       continue;
     }
-    const begun = yield* call(beginRequest, action, turns);
-    if (!begun) continue;
-    const task = yield* spawn(runApiRequest, begun);
-    if (begun.turn) begun.turn.task = task;
+    const started = yield* call(startRequest, action, queue);
+    if (!started) continue;
+    const task = yield* spawn(runApiRequest, started);
+    if (started.queued) started.queued.task = task;
   }
 }

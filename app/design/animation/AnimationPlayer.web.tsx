@@ -1,13 +1,13 @@
 import type { AnimationItem } from 'lottie-web';
 import { type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
-import { useLaterScript } from '../../platform/laterScript';
+import { useLazyScript } from '../../platform/lazyScript';
 import type { AnimationName } from '../../texts/animations';
-import { animationKit } from './laterKit';
+import { lazyPlayer } from './lazyPlayer';
 import type { AnimationPlayerHandle, AnimationPlayerProps } from './types';
 
 /** Most starts are over by then, and their loader never takes the line from what they wait for. */
-const PAWS_STILL_FOR = 1000;
+const PLAYER_LOAD_DELAY = 1000;
 
 /** The loader's first frame. public/index.html shows it until the app draws, which begins with a loader. */
 const pagePaws = document.querySelector('#root > svg');
@@ -16,7 +16,7 @@ const PAW_COLORS: { [name in AnimationName]?: string } = {
   loaderPawGrey: '#82808e',
 };
 
-function drawStillPaws(box: Element, color: string) {
+function showStillPaws(box: Element, color: string) {
   const paws = pagePaws?.cloneNode(true) as SVGElement | undefined;
   if (!paws) return;
   Object.assign(paws.style, { width: '100%', height: '100%', fill: color });
@@ -35,21 +35,21 @@ export function AnimationPlayer({
   const box = useRef<View>(null);
   const player = useRef<AnimationItem>(null);
   const isPlaying = useRef(false);
-  const { content: kit } = useLaterScript(animationKit);
+  const { content: library } = useLazyScript(lazyPlayer);
   const pawColor = PAW_COLORS[name];
 
   useEffect(() => {
-    const timer = setTimeout(animationKit.load, pawColor ? PAWS_STILL_FOR : 0);
+    const timer = setTimeout(lazyPlayer.load, pawColor ? PLAYER_LOAD_DELAY : 0);
     return () => clearTimeout(timer);
   }, [pawColor]);
 
   // Before the box is painted, so that it never shows empty.
   useLayoutEffect(() => {
     const element = box.current as unknown as Element;
-    if (!kit) return pawColor ? drawStillPaws(element, pawColor) : undefined;
-    player.current = kit.draw(element, name, { loop, autoplay: isPlaying.current });
+    if (!library) return pawColor ? showStillPaws(element, pawColor) : undefined;
+    player.current = library.loadAnimation(element, name, { loop, autoplay: isPlaying.current });
     return () => player.current?.destroy();
-  }, [kit, name, pawColor, loop]);
+  }, [library, name, pawColor, loop]);
 
   useImperativeHandle(
     ref,

@@ -1,5 +1,5 @@
 import { AppConfig } from '../../config/AppConfig';
-import { Component, drawOnlyOnChange, refuseDirectInstance } from './Component';
+import { Component, markAsPure, refuseDirectInstance } from './Component';
 import { sendScreenViewedAnalyticsEvent } from './screenViewed';
 
 /**
@@ -30,4 +30,4 @@ Object.assign(AbstractScene, { componentName: 'AbstractScene' });
 
 /** As `AbstractScene`, but redrawn only when a property or the state changed. */
 export abstract class PureAbstractScene<Props = object, State = object> extends AbstractScene<Props, State> {}
-drawOnlyOnChange(PureAbstractScene);
+markAsPure(PureAbstractScene);

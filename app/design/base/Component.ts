@@ -48,10 +48,10 @@ export abstract class Component<Props = object, State = object> extends React.Co
 
 /** As `Component`, but redrawn only when a property or the state changed. */
 export abstract class PureComponent<Props = object, State = object> extends Component<Props, State> {}
-drawOnlyOnChange(PureComponent);
+markAsPure(PureComponent);
 
 /** The mark that React sets on its own pure base; it lets plain and pure bases share one implementation. */
-export function drawOnlyOnChange(base: { prototype: object }) {
+export function markAsPure(base: { prototype: object }) {
   Object.defineProperty(base.prototype, 'isPureReactComponent', { value: true });
 }
 

@@ -1,4 +1,4 @@
-import { Component, drawOnlyOnChange } from './Component';
+import { Component, markAsPure } from './Component';
 
 /** Base of the large parts that a scene composes, such as its header: they always carry test identifiers. */
 export class ViewComponent<Props = object, State = object> extends Component<Props, State> {
@@ -19,4 +19,4 @@ export class ViewComponent<Props = object, State = object> extends Component<Pro
 
 /** As `ViewComponent`, but redrawn only when a property or the state changed. */
 export class PureViewComponent<Props = object, State = object> extends ViewComponent<Props, State> {}
-drawOnlyOnChange(PureViewComponent);
+markAsPure(PureViewComponent);

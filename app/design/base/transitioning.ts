@@ -1,4 +1,4 @@
-import { holdSpot } from '../pressedSpot';
+import { ignoreSecondTap } from '../secondTap';
 
 const DOUBLE_PRESS_HOLD = 500;
 
@@ -18,7 +18,7 @@ export function transitioning<Args extends unknown[]>(
       return;
     }
     acceptedAt = Date.now();
-    holdSpot();
+    ignoreSecondTap();
     handler(...args);
   };
 }

@@ -1,9 +1,9 @@
 import { Animated } from 'react-native';
 import { useNativeDriver } from '../animation/animatable';
-import { TAB_STOP } from '../base/keyPress';
+import { TAB_STOP } from '../base/keyPressProps';
+import { clampOffset } from './clampOffset';
 import type { ScrollCallbacks, ScrollEvent } from './scrollCallbacks';
-import { upTo } from './upTo';
-import { watchPhases } from './watchPhases';
+import { watchScrollPhases } from './watchScrollPhases';
 
 const nativeTwins = new WeakMap<Animated.Value, Animated.Value>();
 
@@ -15,9 +15,13 @@ const nativeTwins = new WeakMap<Animated.Value, Animated.Value>();
 export const nativeOffset = (scrollY: Animated.Value) => nativeTwins.get(scrollY) ?? scrollY;
 
 /** An opacity or a shift that takes the `values` at the `offsets`, and costs nothing once the last is passed. */
-export function alongOffset(scrollY: Animated.Value, offsets: readonly number[], values: readonly number[]) {
+export function interpolateOffset(
+  scrollY: Animated.Value,
+  offsets: readonly number[],
+  values: readonly number[],
+) {
   const twin = nativeTwins.get(scrollY);
-  return (twin ? upTo(twin, Math.max(...offsets)) : scrollY).interpolate({
+  return (twin ? clampOffset(twin, Math.max(...offsets)) : scrollY).interpolate({
     inputRange: [...offsets],
     outputRange: [...values],
     extrapolate: 'clamp',
@@ -40,8 +44,8 @@ export function followScroll(
   axis: 'x' | 'y' = 'y',
 ) {
   const twin = nativeOffset(withNativeOffset(scrollY));
-  const phases = watchPhases(callbacks);
-  const tell = (name: keyof ScrollCallbacks) => (event: ScrollEvent) => callbacks()[name]?.(event);
+  const phases = watchScrollPhases(callbacks);
+  const forward = (name: keyof ScrollCallbacks) => (event: ScrollEvent) => callbacks()[name]?.(event);
   return {
     props: {
       ...TAB_STOP,
@@ -54,9 +58,9 @@ export function followScroll(
           callbacks().onScroll?.(event);
         },
       }),
-      onScrollBeginDrag: tell('onScrollBeginDrag'),
-      onScrollEndDrag: tell('onScrollEndDrag'),
-      onMomentumScrollEnd: tell('onMomentumScrollEnd'),
+      onScrollBeginDrag: forward('onScrollBeginDrag'),
+      onScrollEndDrag: forward('onScrollEndDrag'),
+      onMomentumScrollEnd: forward('onMomentumScrollEnd'),
     },
     /** For content that comes anew and begins at its top, without an event that says so. */
     reset() {

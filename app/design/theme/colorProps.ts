@@ -8,7 +8,7 @@ const { Primary, Accent, Quaternary, Utility, External } = Palette;
  * Every colour word in its three forms. A parent colours a widget by naming a flag; where several are set, the
  * first row decides.
  */
-const words = [
+const colorFlags = [
   { background: 'white', text: 'whiteText', border: 'whiteBorder', color: Utility.White.color() },
   { background: 'whiteOff', text: 'whiteOffText', border: 'whiteOffBorder', color: Utility.Grey.color(100) },
   { background: 'transparent', text: null, border: 'transparentBorder', color: uiConstants.TRANSPARENT },
@@ -72,13 +72,13 @@ const words = [
   { background: 'facebookBlue', text: null, border: null, color: External.Facebook.color() },
 ] as const;
 
-type Word = (typeof words)[number];
-type Name = Word['background'];
+type ColorFlag = (typeof colorFlags)[number];
+type Name = ColorFlag['background'];
 type Flags<Names extends string> = { [name in Names]?: boolean };
 
 export type BackgroundColorProps = Flags<Exclude<Name, 'facebookBlue'>>;
-export type TextColorProps = Flags<NonNullable<Word['text']>>;
-export type BorderColorProps = Flags<NonNullable<Word['border']>>;
+export type TextColorProps = Flags<NonNullable<ColorFlag['text']>>;
+export type BorderColorProps = Flags<NonNullable<ColorFlag['border']>>;
 /** The fills of the pressable widgets, which also come in Facebook's blue. */
 export type ButtonColorProps = BackgroundColorProps & { facebookBlue?: boolean };
 export type ColorProps = ButtonColorProps & TextColorProps & BorderColorProps;
@@ -86,47 +86,50 @@ export type ColorProps = ButtonColorProps & TextColorProps & BorderColorProps;
 export type SizeFlag = 'smaller' | 'small' | 'medium' | 'big' | 'bigger';
 export type SizeProps = Flags<SizeFlag | 'fullWidth'>;
 
-const perWord = <Value>(value: (word: Word) => Value) =>
-  Object.fromEntries(words.map((word) => [word.background, value(word)])) as Record<Name, Value>;
+const perColorFlag = <Value>(value: (colorFlag: ColorFlag) => Value) =>
+  Object.fromEntries(colorFlags.map((colorFlag) => [colorFlag.background, value(colorFlag)])) as Record<
+    Name,
+    Value
+  >;
 
 const backgroundStyles: Record<Name, ViewStyle> = StyleSheet.create(
-  perWord((word) => ({ backgroundColor: word.color })),
+  perColorFlag((colorFlag) => ({ backgroundColor: colorFlag.color })),
 );
 const borderStyles: Record<Name, ViewStyle> = StyleSheet.create(
-  perWord((word) => ({ borderColor: word.color })),
+  perColorFlag((colorFlag) => ({ borderColor: colorFlag.color })),
 );
 /** The dark primary differs from the primary as text only. */
 const textStyles: Record<Name, TextStyle> = StyleSheet.create(
-  perWord((word) => ({
-    color: word.background === 'darkPrimaryColor' ? Primary.color(700) : word.color,
+  perColorFlag((colorFlag) => ({
+    color: colorFlag.background === 'darkPrimaryColor' ? Primary.color(700) : colorFlag.color,
   })),
 );
 
-type Form = 'background' | 'text' | 'border';
+type Target = 'background' | 'text' | 'border';
 type Props = ColorProps | null | undefined;
 
 /** The first colour word that is set in the given form. */
-function firstSet(props: Props, form: Form, leftOut: readonly Name[]): Word | undefined {
+function firstSet(props: Props, target: Target, excluded: readonly Name[]): ColorFlag | undefined {
   if (!props) {
     return undefined;
   }
-  return words.find((word) => {
-    const flag = word[form];
-    return flag !== null && props[flag] && !leftOut.includes(word.background);
+  return colorFlags.find((colorFlag) => {
+    const flag = colorFlag[target];
+    return flag !== null && props[flag] && !excluded.includes(colorFlag.background);
   });
 }
 
 const styleOf =
-  <Style>(styles: Record<Name, Style>, form: Form, leftOut: readonly Name[] = []) =>
+  <Style>(styles: Record<Name, Style>, target: Target, excluded: readonly Name[] = []) =>
   (props: Props): Style | null => {
-    const word = firstSet(props, form, leftOut);
-    return word ? styles[word.background] : null;
+    const colorFlag = firstSet(props, target, excluded);
+    return colorFlag ? styles[colorFlag.background] : null;
   };
 
 const colorOf =
-  (form: Form, leftOut: readonly Name[]) =>
+  (target: Target, excluded: readonly Name[]) =>
   (props: Props): string | null =>
-    firstSet(props, form, leftOut)?.color ?? null;
+    firstSet(props, target, excluded)?.color ?? null;
 
 export const backgroundToTextStyleProps = styleOf(textStyles, 'background', ['transparent']);
 export const colorToBackgroundStyleProps = styleOf(backgroundStyles, 'background', [
@@ -145,14 +148,14 @@ export const borderStyleProps = styleOf(borderStyles, 'border');
 
 /** Buttons in Facebook's blue may still choose another colour for their label. */
 export function textStyleProps(props: Props): TextStyle | null {
-  const word = firstSet(props, 'text', []);
-  return word ? textStyles[word.background] : props?.facebookBlue ? textStyles.facebookBlue : null;
+  const colorFlag = firstSet(props, 'text', []);
+  return colorFlag ? textStyles[colorFlag.background] : props?.facebookBlue ? textStyles.facebookBlue : null;
 }
 
 /** @public */
 export function colourBackgroundPropsToWhiteText(props: Props): TextStyle | null {
-  const word = firstSet(props, 'background', ['white', 'whiteOff', 'transparent', 'facebookBlue']);
-  return word ? textStyles.white : null;
+  const colorFlag = firstSet(props, 'background', ['white', 'whiteOff', 'transparent', 'facebookBlue']);
+  return colorFlag ? textStyles.white : null;
 }
 
 export const colorPropToColor = colorOf('background', ['transparent']);
@@ -164,11 +167,11 @@ export const borderStylePropToColor = colorOf('border', ['transparent']);
 /** What a widget hands on so that its child shows the same colours. */
 export function activeColorProps(props: Props): ColorProps {
   const active: ColorProps = {};
-  const leftOut: readonly Name[] = ['transparent', 'lightAccentColor', 'lightYellow', 'facebookBlue'];
-  for (const form of ['background', 'text', 'border'] as const) {
-    for (const word of words) {
-      const flag = word[form];
-      if (flag !== null && props?.[flag] && !leftOut.includes(word.background)) {
+  const excluded: readonly Name[] = ['transparent', 'lightAccentColor', 'lightYellow', 'facebookBlue'];
+  for (const target of ['background', 'text', 'border'] as const) {
+    for (const colorFlag of colorFlags) {
+      const flag = colorFlag[target];
+      if (flag !== null && props?.[flag] && !excluded.includes(colorFlag.background)) {
         active[flag] = true;
       }
     }
@@ -199,9 +202,9 @@ export const isDarkBackgroundStyleProps = (props: ColorProps): boolean =>
  * @public
  */
 export const backgroundToBorderStyleProps = (props: ColorProps): (ViewStyle | undefined)[] =>
-  words
-    .filter((word) => word.background !== 'facebookBlue')
-    .map((word) => (props[word.background] ? borderStyles[word.background] : undefined));
+  colorFlags
+    .filter((colorFlag) => colorFlag.background !== 'facebookBlue')
+    .map((colorFlag) => (props[colorFlag.background] ? borderStyles[colorFlag.background] : undefined));
 
 type Point = { x: number; y: number };
 export type GradientSettings = {

@@ -48,7 +48,7 @@ export interface PageGroup {
   assignmentId?: Id;
 }
 
-export const isOfGroup = ({ key, params }: SceneRoute, { callerScene, assignmentId }: PageGroup) =>
+export const isInPageGroup = ({ key, params }: SceneRoute, { callerScene, assignmentId }: PageGroup) =>
   callerScene !== undefined &&
   (key === callerScene ||
     (params.callerScene === callerScene &&
@@ -71,21 +71,26 @@ export const getRouteInActiveFlowSceneWithParams = <Name extends SceneName>(
   ) ?? null;
 
 /** Pages that alone know what is typed there. Every other editor keeps its text in the store. */
-const HOLDING_WORDS: readonly SceneName[] = ['WebView', 'AccountSettingsDetails', 'AccountReferFriends'];
+const SCENES_WITH_UNSAVED_INPUT: readonly SceneName[] = [
+  'WebView',
+  'AccountSettingsDetails',
+  'AccountReferFriends',
+];
 
 /** Where in the stack the highest page lies that holds the member's words, or -1. Nobody but the member closes it. */
-export const findHeldPage = (routes: readonly SceneRoute[]) =>
-  routes.map(({ routeName }) => HOLDING_WORDS.includes(routeName)).lastIndexOf(true);
+export const findPageWithInput = (routes: readonly SceneRoute[]) =>
+  routes.map(({ routeName }) => SCENES_WITH_UNSAVED_INPUT.includes(routeName)).lastIndexOf(true);
 
 /** Whether a reset would close such a page. */
-export const holdsWords = (navigation: NavigationState) => findHeldPage(activeFlow(navigation).routes) >= 0;
+export const mayHaveUnsavedInput = (navigation: NavigationState) =>
+  findPageWithInput(activeFlow(navigation).routes) >= 0;
 
 /** The scene on screen. */
 export const getLastRouteInActiveFlowScene = (navigation: Stacks): SceneRoute | null =>
   activeFlow(navigation).routes.at(-1) ?? null;
 
 /** Whether the member stands in a flow of their own. */
-export const isInside = (navigation: NavigationState) =>
+export const isInMemberFlow = (navigation: NavigationState) =>
   BOTTOM_NAVIGATION_ENABLED_FLOWS.includes(getActiveFlowRoot(navigation).flowSceneName);
 
 /**
@@ -94,5 +99,5 @@ export const isInside = (navigation: NavigationState) =>
  */
 export function mayOpenMemberScene(navigation: NavigationState) {
   const { routes } = activeFlow(navigation);
-  return isInside(navigation) && !routes.some((route) => AGREEMENT_PAGES.includes(route.routeName));
+  return isInMemberFlow(navigation) && !routes.some((route) => AGREEMENT_PAGES.includes(route.routeName));
 }

@@ -3,7 +3,7 @@ import type { ListingFields, ProfileFields } from '../records/members';
 import type { ServerAssignment, ServerListing, ServerProfile } from '../records/payloads';
 import { getAnimals } from './animals';
 import { getOwner, getSitter } from './members';
-import { normaliser, type Whole } from './normaliser';
+import { type AllFields, normaliser } from './normaliser';
 
 /** Nothing for a profile without its user: it says nothing about who the sitter is. */
 function getProfileFields(profile: ServerProfile | undefined): ProfileFields | undefined {
@@ -31,7 +31,7 @@ export function getListingFields(listing: ServerListing | undefined): ListingFie
 }
 
 type MembersAndHome = keyof ProfileFields | keyof ListingFields;
-type StoredSit = Whole<Assignment, MembersAndHome | 'selectedAnimals' | 'applications' | 'welcomeGuide'>;
+type StoredSit = AllFields<Assignment, MembersAndHome | 'selectedAnimals' | 'applications' | 'welcomeGuide'>;
 
 /** The given listing wins over the one that the sit embeds. */
 export const getAssignment = normaliser(
@@ -66,7 +66,7 @@ export const getAssignment = normaliser(
 );
 
 type FieldsOfSit = 'assignmentId' | 'isApproximateDates' | 'isReviewing';
-type StoredApplication = Whole<Application, MembersAndHome | FieldsOfSit>;
+type StoredApplication = AllFields<Application, MembersAndHome | FieldsOfSit>;
 
 /** For applications and invitations alike. */
 export const getApplication = normaliser((application: Application): StoredApplication => {

@@ -13,7 +13,7 @@ import type { ServerListing } from '../records/payloads';
 import { getAnimals } from './animals';
 import { getAssignment } from './assignments';
 import { getOwner } from './members';
-import { normaliser, type Whole } from './normaliser';
+import { type AllFields, normaliser } from './normaliser';
 
 export const getLocalAttractions = (value: ServerListing['localAttractions']) =>
   Array.isArray(value) ? value : [];
@@ -68,7 +68,7 @@ function getSits(listing: ServerListing) {
   };
 }
 
-type StoredListing = Whole<Listing, keyof OwnerFields | 'selectedAnimals'>;
+type StoredListing = AllFields<Listing, keyof OwnerFields | 'selectedAnimals'>;
 
 /** A stored listing laid under a newer payload may be given again: nothing is mapped twice. */
 export const getListing = normaliser((listing: ServerListing): StoredListing => {

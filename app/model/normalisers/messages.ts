@@ -3,7 +3,7 @@ import type { ConversationEntry, Message, ServerConversationEntry } from '../rec
 import type { ServerListing, ServerProfile } from '../records/payloads';
 import { getListingFields } from './assignments';
 import { getContact, getSitter } from './members';
-import { normaliser, type Whole } from './normaliser';
+import { type AllFields, normaliser } from './normaliser';
 
 /**
  * The messages of a conversation are kept as they come.
@@ -13,7 +13,7 @@ export const parseMessage = (message: Message) => message;
 
 /** An entry of the inbox or of the archive. */
 export const getArchiveMessage = normaliser(
-  (entry: ServerConversationEntry): Whole<ConversationEntry, keyof ContactFields> => ({
+  (entry: ServerConversationEntry): AllFields<ConversationEntry, keyof ContactFields> => ({
     membershipType: entry.membershipType,
     body: entry.body,
     archived: entry.archived,

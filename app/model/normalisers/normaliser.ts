@@ -1,8 +1,8 @@
 type Absent = null | undefined;
 
 /** A record with a line for each field, be it an empty one, but for those named: a new field without one doesn't compile. */
-export type Whole<Stored, Left extends keyof Stored = never> = Pick<Stored, Left> & {
-  [Name in Exclude<keyof Stored, Left>]: Stored[Name];
+export type AllFields<Stored, Omitted extends keyof Stored = never> = Pick<Stored, Omitted> & {
+  [Name in Exclude<keyof Stored, Omitted>]: Stored[Name];
 };
 
 /** Makes a stored record of what the server sent; an absent record is given back as it is. */
@@ -23,7 +23,7 @@ const STORED_AS: Partial<Record<string, string>> = {
 };
 
 /** A payload with what it leaves out as it is held. Whatever it tells, under either name, is newer. */
-export function layOver<Payload extends object>(held: object | undefined, payload: Payload): Payload {
-  const told = Object.keys(payload).flatMap((name) => STORED_AS[name] ?? []);
-  return { ...held, ...Object.fromEntries(told.map((name) => [name, undefined])), ...payload };
+export function mergePayload<Payload extends object>(stored: object | undefined, payload: Payload): Payload {
+  const replacedFields = Object.keys(payload).flatMap((name) => STORED_AS[name] ?? []);
+  return { ...stored, ...Object.fromEntries(replacedFields.map((name) => [name, undefined])), ...payload };
 }

@@ -5,7 +5,7 @@ import { capitalizeAll } from '../strings';
 import { getAnimals } from './animals';
 import { getAssignment } from './assignments';
 import { getSitter } from './members';
-import { normaliser, type Whole } from './normaliser';
+import { type AllFields, normaliser } from './normaliser';
 
 const getPartner = (profile: ServerProfile): Partner =>
   profile.partner
@@ -34,7 +34,7 @@ function getPreferences({ preferences, countries, ...profile }: ServerProfile) {
   };
 }
 
-type StoredProfile = Whole<Profile, keyof SitterFields | 'availableDates' | 'unavailableDates'>;
+type StoredProfile = AllFields<Profile, keyof SitterFields | 'availableDates' | 'unavailableDates'>;
 
 export const getProfile = normaliser((profile: ServerProfile): StoredProfile => {
   const { travellingWithChildren, availableDates, unavailableDates } = profile;

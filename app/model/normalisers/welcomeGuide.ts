@@ -8,7 +8,7 @@ import type {
   PlacesOfInterest,
   WelcomeGuide,
 } from '../records/welcomeGuide';
-import { normaliser, type Whole } from './normaliser';
+import { type AllFields, normaliser } from './normaliser';
 
 const getKeywords = (words: readonly string[] | null | undefined) =>
   (words ?? []).map((word) => commonKeywordMapping(word));
@@ -38,7 +38,7 @@ const getPetsDetails = (pets: PetsDetails | undefined): PetsDetails => ({
 });
 
 export const getWelcomeGuide = normaliser(
-  (guide: WelcomeGuide): Whole<WelcomeGuide, 'photos'> => ({
+  (guide: WelcomeGuide): AllFields<WelcomeGuide, 'photos'> => ({
     homeDetails: getHomeDetails(guide.homeDetails),
     petsDetails: getPetsDetails(guide.petsDetails),
     transportDetails: guide.transportDetails,

@@ -26,9 +26,9 @@ export const valueFilter = <Name extends Key>(name: Name) =>
   };
 
 /** A yes-or-no filter; without a value it takes the usual one. */
-export const flagFilter = (name: FlagKey, usual = true) =>
+export const flagFilter = (name: FlagKey, defaultValue = true) =>
   class extends Filter {
-    constructor(readonly value = usual) {
+    constructor(readonly value = defaultValue) {
       super();
       assertArgument(typeof value === 'boolean', `filter "${name}"`, 'yes or no');
     }
@@ -39,20 +39,20 @@ export const flagFilter = (name: FlagKey, usual = true) =>
   };
 
 /** The members that hold a value; what was not asked for is left out of a query, never sent as null. */
-export const given = <Members extends object>(members: Members) =>
-  Object.fromEntries(Object.entries(members).filter(([, value]) => value != null)) as {
-    [Name in keyof Members]: Exclude<Members[Name], null>;
+export const omitNullish = <Fields extends object>(fields: Fields) =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value != null)) as {
+    [Name in keyof Fields]: Exclude<Fields[Name], null>;
   };
 
 /** A filter that writes a record of what it was given, also an empty one. */
 export const recordFilter = <Name extends Key>(name: Name) =>
   class extends Filter {
-    constructor(readonly members: ValueOf<Name> | Record<string, never> = {}) {
+    constructor(readonly fields: ValueOf<Name> | Record<string, never> = {}) {
       super();
     }
 
     add(filters: SearchFilters) {
-      return { ...filters, [name]: given(this.members) };
+      return { ...filters, [name]: omitNullish(this.fields) };
     }
   };
 
@@ -92,7 +92,7 @@ export class GeoPoint extends GeoFilter {
 
   add(filters: SearchFilters) {
     const { latitude, longitude, distance } = this;
-    return { ...this.removeExisting(filters), geoPoint: given({ latitude, longitude, distance }) };
+    return { ...this.removeExisting(filters), geoPoint: omitNullish({ latitude, longitude, distance }) };
   }
 }
 

@@ -1,4 +1,4 @@
-import { Filter, flagFilter, given, recordFilter, valueFilter } from './filters';
+import { Filter, flagFilter, omitNullish, recordFilter, valueFilter } from './filters';
 import { PETS } from './options';
 import type { SearchFilters } from './query';
 
@@ -35,11 +35,11 @@ export class Assignments extends Filter {
   }
 
   add(filters: SearchFilters) {
-    const wanted = given(this.wanted);
+    const wanted = omitNullish(this.wanted);
     const { dateFrom, dateTo, approximateDates, reviewing, confirmed } = wanted;
     const range = (minimum: number | undefined, maximum: number | undefined) =>
-      minimum === undefined && maximum === undefined ? undefined : given({ minimum, maximum });
-    const assignments = given({
+      minimum === undefined && maximum === undefined ? undefined : omitNullish({ minimum, maximum });
+    const assignments = omitNullish({
       dateFrom,
       dateTo,
       approximateDates,
@@ -63,7 +63,7 @@ export class Pet extends Filter {
 
   add(filters: SearchFilters) {
     const { breed, exclude } = this.details;
-    return { ...filters, pets: [...(filters.pets ?? []), given({ type: this.type, breed, exclude })] };
+    return { ...filters, pets: [...(filters.pets ?? []), omitNullish({ type: this.type, breed, exclude })] };
   }
 }
 

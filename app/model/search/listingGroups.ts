@@ -6,7 +6,7 @@ import type { SortEntry } from '../sorting';
 import { type Filter, GeoHierarchy } from './filters';
 import { Assignments, LocalAttractions, onlyPets, type WantedSits } from './listingFilters';
 import { NEWEST_FIRST, OPEN_SITS } from './listingsQuery';
-import { around, type DeviceLocation, positionOf } from './position';
+import { type DeviceLocation, nearbyFilters, positionOf } from './position';
 import { startQuery } from './query';
 import type { ListingsRecommendation } from './searchTypes';
 import type { Place } from './storedFilters';
@@ -26,7 +26,7 @@ interface Theme {
   sort?: readonly SortEntry[];
 }
 
-const near = (attraction: LocalAttraction): Theme => ({
+const nearAttraction = (attraction: LocalAttraction): Theme => ({
   filters: [new LocalAttractions([attraction])],
   sort: NEWEST_FIRST,
 });
@@ -37,10 +37,10 @@ const withPets = (...kinds: (string | undefined)[]): Theme => ({
 });
 
 const THEMES: Partial<Record<ListingsRecommendation, (sitter: Sitter) => Theme | undefined>> = {
-  beach: () => near(LocalAttraction.BEACH),
-  city: () => near(LocalAttraction.CITY),
-  countryside: () => near(LocalAttraction.COUNTRYSIDE),
-  mountains: () => near(LocalAttraction.MOUNTAIN),
+  beach: () => nearAttraction(LocalAttraction.BEACH),
+  city: () => nearAttraction(LocalAttraction.CITY),
+  countryside: () => nearAttraction(LocalAttraction.COUNTRYSIDE),
+  mountains: () => nearAttraction(LocalAttraction.MOUNTAIN),
 
   canYouHelp: () => ({ sits: { dateTo: toISODate(addDays(today(), 7)), maximumNumberOfApplicants: 3 } }),
   lastMinute: () => ({ sort: [{ start_date: 'asc' }] }),
@@ -48,9 +48,12 @@ const THEMES: Partial<Record<ListingsRecommendation, (sitter: Sitter) => Theme |
   popularThisWeek: () => ({ sits: { minimumNumberOfApplicants: 8 }, sort: NEWEST_FIRST }),
   shortBreaks: () => ({ sits: { maximumDurationInDays: 3 }, sort: NEWEST_FIRST }),
 
-  nearbySearched: ({ places }) => ({ filters: around(places?.[0]?.location, 100) }),
+  nearbySearched: ({ places }) => ({ filters: nearbyFilters(places?.[0]?.location, 100) }),
   nearYou: ({ profile, location }) => ({
-    filters: around(positionOf(location, profile?.location?.coordinates), profile?.reviewsCount ? 100 : 50),
+    filters: nearbyFilters(
+      positionOf(location, profile?.location?.coordinates),
+      profile?.reviewsCount ? 100 : 50,
+    ),
   }),
   staycation: ({ profile }) => {
     const countrySlug = profile?.location?.countrySlug;

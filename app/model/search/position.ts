@@ -15,5 +15,5 @@ export function positionOf(device?: DeviceLocation, home?: Partial<Coordinates>)
 }
 
 /** No filter without a position. */
-export const around = (position: Coordinates | undefined, distance: number | string) =>
+export const nearbyFilters = (position: Coordinates | undefined, distance: number | string) =>
   position ? [new GeoPoint(position.lat, position.lon, distance)] : [];

@@ -27,40 +27,40 @@ const YOUNGEST = 21;
 const bestReviewed = new Reviews({ quantityMinimum: 1, ratingMinimum: 5 });
 const verified = new VerificationLevel(VERIFICATION_LEVELS.map(({ type }) => type));
 
-const knowing = (kind: string) => () => [new AnimalExperience([kind])];
+const experiencedWith = (kind: string) => () => [new AnimalExperience([kind])];
 
-const knowingTheirPets = ({ listings }: Owner) =>
+const experiencedWithTheirPets = ({ listings }: Owner) =>
   new AnimalExperience(
     uniqueArray(listings.flatMap(({ animals }) => animals ?? []).flatMap(({ slug }) => slug ?? [])),
   );
 
-function ofTheirAge({ yearOfBirth }: Owner) {
+function ofSimilarAge({ yearOfBirth }: Owner) {
   if (!yearOfBirth) return [];
   const age = new Date().getFullYear() - yearOfBirth;
   return [new Age({ minimum: Math.max(age - 5, YOUNGEST), maximum: age + 5 })];
 }
 
-function drawnToTheirCountry({ listings }: Owner) {
+function preferringTheirCountry({ listings }: Owner) {
   const country = listings[0]?.location?.countrySlug;
   return country ? [new Preferences({ countries: [country] })] : [];
 }
 
 const FILTERS: Partial<Record<ProfilesRecommendation, (owner: Owner) => Filter[]>> = {
-  experiencedWithAnimals: (owner) => [bestReviewed, knowingTheirPets(owner)],
-  favouriteYourLocation: (owner) => [...drawnToTheirCountry(owner), bestReviewed, verified, new Photos()],
+  experiencedWithAnimals: (owner) => [bestReviewed, experiencedWithTheirPets(owner)],
+  favouriteYourLocation: (owner) => [...preferringTheirCountry(owner), bestReviewed, verified, new Photos()],
   newWithReferences: () => [new Photos(), new References({ quantityMinimum: 1 }), verified],
-  yourKindOfSitters: (owner) => [...ofTheirAge(owner), knowingTheirPets(owner)],
+  yourKindOfSitters: (owner) => [...ofSimilarAge(owner), experiencedWithTheirPets(owner)],
 
-  experiencedWithDogs: knowing(Animal.DOG),
-  experiencedWithCats: knowing(Animal.CAT),
-  experiencedWithReptiles: knowing(Animal.REPTILE),
-  experiencedWithHorses: knowing(Animal.HORSE),
-  experiencedWithFish: knowing(Animal.FISH),
-  experiencedWithBirds: knowing(Animal.BIRD),
-  experiencedWithPoultry: knowing(Animal.POULTRY),
+  experiencedWithDogs: experiencedWith(Animal.DOG),
+  experiencedWithCats: experiencedWith(Animal.CAT),
+  experiencedWithReptiles: experiencedWith(Animal.REPTILE),
+  experiencedWithHorses: experiencedWith(Animal.HORSE),
+  experiencedWithFish: experiencedWith(Animal.FISH),
+  experiencedWithBirds: experiencedWith(Animal.BIRD),
+  experiencedWithPoultry: experiencedWith(Animal.POULTRY),
   // These two go with a hyphen, unlike everywhere else.
-  experiencedWithFarmAnimals: knowing('farm-animal'),
-  experiencedWithSmallPets: knowing('small-pet'),
+  experiencedWithFarmAnimals: experiencedWith('farm-animal'),
+  experiencedWithSmallPets: experiencedWith('small-pet'),
 };
 
 /** Nothing for an id that has no query of its own. */

@@ -1,6 +1,6 @@
 import type { SortEntry } from '../sorting';
-import { type Filter, GeoHierarchy, GeoPoint, given } from './filters';
-import { around, type DeviceLocation, positionOf } from './position';
+import { type Filter, GeoHierarchy, GeoPoint, omitNullish } from './filters';
+import { type DeviceLocation, nearbyFilters, positionOf } from './position';
 import {
   Age,
   AnimalExperience,
@@ -26,13 +26,13 @@ const COMPANY_FILTERS = new Map<string, Filter>([
   ['travellingWithPartner', new TravellingWithPartner()],
 ]);
 
-const chosen = (table: ReadonlyMap<string, Filter>, ids?: readonly string[]) =>
+const filtersFor = (table: ReadonlyMap<string, Filter>, ids?: readonly string[]) =>
   ids?.flatMap((id) => table.get(id) ?? []) ?? [];
 
 function placeFilters({ geoHierarchy, geoPoint }: ProfilesFilters, location?: DeviceLocation) {
   if (geoHierarchy) return [new GeoHierarchy(geoHierarchy)];
   if (geoPoint) return [new GeoPoint(geoPoint.latitude, geoPoint.longitude, geoPoint.distance)];
-  return around(positionOf(location), DEFAULT_DISTANCE);
+  return nearbyFilters(positionOf(location), DEFAULT_DISTANCE);
 }
 
 /** The query for a stored filter record; one that names no place looks around the phone. */
@@ -49,13 +49,13 @@ export function createProfilesSearchQuery(
   }
   if (animalExperience?.length) query.filter(new AnimalExperience(animalExperience.filter(Boolean)));
   if (age?.minimum || age?.maximum) {
-    query.filter(new Age(given({ minimum: age.minimum || null, maximum: age.maximum || null })));
+    query.filter(new Age(omitNullish({ minimum: age.minimum || null, maximum: age.maximum || null })));
   }
   if (preferences) query.filter(new Preferences(preferences));
 
   return query
-    .filter(...chosen(TRUST_FILTERS, filters.trustAndSafeties))
-    .filter(...chosen(COMPANY_FILTERS, filters.profileFilters))
+    .filter(...filtersFor(TRUST_FILTERS, filters.trustAndSafeties))
+    .filter(...filtersFor(COMPANY_FILTERS, filters.profileFilters))
     .filter(...placeFilters(filters, location))
     .sortAll(sort?.length ? sort : LATEST_FIRST)
     .page(page || 1);

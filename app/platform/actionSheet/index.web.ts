@@ -2,9 +2,9 @@ import type { ActionSheet } from './types';
 
 export const actionSheet: ActionSheet = {
   async confirm({ title, message, button }) {
-    const { askOnPhoneSheet } = await import('../phoneSheet');
+    const { showPhoneSheet } = await import('../phoneSheet');
     return (
-      (await askOnPhoneSheet(title, [{ name: 'yes', label: button, isDestructive: true }], message)) !== null
+      (await showPhoneSheet(title, [{ name: 'yes', label: button, isDestructive: true }], message)) !== null
     );
   },
 };

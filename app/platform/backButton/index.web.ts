@@ -6,7 +6,7 @@ const handlers: BackPressHandler[] = [];
  * One more entry in the browser's history, for its back button to take. It is laid down at a click: before the
  * first one there is nothing to go back from, and browsers pass over entries that a page made unasked.
  */
-function layEntry() {
+function pushHistoryEntry() {
   if (history.state !== 'app') history.pushState('app', '');
 }
 
@@ -24,7 +24,7 @@ export const backButton: BackButton = {
     if (!isListening) {
       isListening = true;
       globalThis.addEventListener?.('popstate', onBack);
-      globalThis.addEventListener?.('click', layEntry, true);
+      globalThis.addEventListener?.('click', pushHistoryEntry, true);
     }
     handlers.push(handler);
     return () => {

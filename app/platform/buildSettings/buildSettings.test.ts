@@ -1,11 +1,11 @@
 import { readFileSync } from 'node:fs';
 import { parseEnv } from 'node:util';
-import { buildSettingForms, readBuildSettings, toolSettings, unknownSettings } from './keys';
-import { withOwnMarketplace } from './ownMarketplace';
+import { buildSettingFormats, readBuildSettings, toolSettings, unknownSettings } from './keys';
+import { withMarketplaceDefaults } from './marketplaceDefaults';
 
 test('the example file names exactly the settings that are read, all of them empty', () => {
   const example = parseEnv(readFileSync('.env.example', 'utf8'));
-  expect(Object.keys(example).sort()).toEqual([...toolSettings, ...Object.keys(buildSettingForms)].sort());
+  expect(Object.keys(example).sort()).toEqual([...toolSettings, ...Object.keys(buildSettingFormats)].sort());
   expect(readBuildSettings(example)).toEqual({});
 });
 
@@ -28,7 +28,7 @@ test.each([
 });
 
 test('the host that hands out the script is the marketplace, unless one is named', () => {
-  expect(withOwnMarketplace({ API_KEY: 'k' }, 'http://192.168.0.7:8080/index.bundle?dev=true')).toEqual({
+  expect(withMarketplaceDefaults({ API_KEY: 'k' }, 'http://192.168.0.7:8080/index.bundle?dev=true')).toEqual({
     API_KEY: 'k',
     WEBSITE_URL: '192.168.0.7:8080',
     API_SITE_URL: 'http://192.168.0.7:8080',
@@ -42,6 +42,6 @@ test('the host that hands out the script is the marketplace, unless one is named
     AIRBNB_URL: 'http://192.168.0.7:8080',
   });
   const named = { WEBSITE_URL: 'www.example.com' };
-  expect(withOwnMarketplace(named, 'http://192.168.0.7:8080/')).toBe(named);
-  expect(withOwnMarketplace({}, 'file:///main.jsbundle')).toEqual({});
+  expect(withMarketplaceDefaults(named, 'http://192.168.0.7:8080/')).toBe(named);
+  expect(withMarketplaceDefaults({}, 'file:///main.jsbundle')).toEqual({});
 });

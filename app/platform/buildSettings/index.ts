@@ -1,7 +1,7 @@
 import { requireNativeModule } from 'expo';
 import type { ExpoConfig } from 'expo/config';
 import { NativeModules } from 'react-native';
-import { withOwnMarketplace } from './ownMarketplace';
+import { withMarketplaceDefaults } from './marketplaceDefaults';
 import type { ReadBuildSetting } from './types';
 
 /**
@@ -12,8 +12,8 @@ const { manifest } = requireNativeModule<{ manifest?: string | ExpoConfig }>('Ex
 const config: ExpoConfig | undefined = typeof manifest === 'string' ? JSON.parse(manifest) : manifest;
 
 /** Only a development build takes its script from an address; a released one carries it as a file. */
-const scriptAddress: string | undefined = NativeModules.SourceCode?.getConstants?.().scriptURL;
+const bundleUrl: string | undefined = NativeModules.SourceCode?.getConstants?.().scriptURL;
 
-const settings = withOwnMarketplace(config?.extra?.settings ?? {}, scriptAddress);
+const settings = withMarketplaceDefaults(config?.extra?.settings ?? {}, bundleUrl);
 
 export const buildSetting: ReadBuildSetting = (key) => settings[key] ?? '';

@@ -1,13 +1,13 @@
 import Constants from 'expo-constants';
 import type { BuildSettings } from './keys';
-import { withOwnMarketplace } from './ownMarketplace';
+import { withMarketplaceDefaults } from './marketplaceDefaults';
 import type { ReadBuildSetting } from './types';
 
 /** A page may set settings before the script starts: one built client then serves every journey. */
-const ofThePage = (globalThis as { buildSettings?: BuildSettings }).buildSettings;
+const pageSettings = (globalThis as { buildSettings?: BuildSettings }).buildSettings;
 
-const settings = withOwnMarketplace(
-  { ...Constants.expoConfig?.extra?.settings, ...ofThePage },
+const settings = withMarketplaceDefaults(
+  { ...Constants.expoConfig?.extra?.settings, ...pageSettings },
   globalThis.location?.origin,
 );
 

@@ -1,5 +1,5 @@
 /** Every build setting with the form that its text must have. `.env.example` tells what each is for. */
-export const buildSettingForms = {
+export const buildSettingFormats = {
   ENVIRONMENT: 'environment',
   SOURCE_ENVIRONMENT: 'environment',
   PLATFORM_OS: 'platform',
@@ -42,37 +42,37 @@ export const buildSettingForms = {
   SENTRY_DSN: 'address',
   SCRIPT_UPDATES_URL: 'address',
   SCRIPT_UPDATES_CERTIFICATE: 'text',
-} as const satisfies Record<string, SettingForm>;
+} as const satisfies Record<string, SettingFormat>;
 
-type SettingForm = 'text' | 'number' | 'address' | 'host' | 'mailbox' | 'date' | 'platform' | 'environment';
+type SettingFormat = 'text' | 'number' | 'address' | 'host' | 'mailbox' | 'date' | 'platform' | 'environment';
 
 /** A misspelt name would build an app that writes its debug output on members' phones. */
 const ENVIRONMENTS = ['dev', 'staging', 'hotfix', 'beta', 'production', 'mock'] as const;
 export type EnvironmentName = (typeof ENVIRONMENTS)[number];
 
-export type BuildSettingKey = keyof typeof buildSettingForms;
+export type BuildSettingKey = keyof typeof buildSettingFormats;
 export type BuildSettings = Partial<Record<BuildSettingKey, string>>;
 
-const expected: Record<SettingForm, { words: string; fits: (text: string) => boolean }> = {
-  text: { words: 'a text', fits: () => true },
-  number: { words: 'a whole number such as 12', fits: (text) => /^[1-9]\d*$/.test(text) },
+const formats: Record<SettingFormat, { description: string; isValid: (text: string) => boolean }> = {
+  text: { description: 'a text', isValid: () => true },
+  number: { description: 'a whole number such as 12', isValid: (text) => /^[1-9]\d*$/.test(text) },
   address: {
-    words: 'a whole address such as https://example.com',
-    fits: (text) => /^(https?|wss?):\/\/[^\s/]+/.test(text) && URL.canParse(text),
+    description: 'a whole address such as https://example.com',
+    isValid: (text) => /^(https?|wss?):\/\/[^\s/]+/.test(text) && URL.canParse(text),
   },
   host: {
-    words: 'a host without "https://" and path, such as www.example.com',
-    fits: (text) => /^[^\s/:]+(:\d+)?$/.test(text),
+    description: 'a host without "https://" and path, such as www.example.com',
+    isValid: (text) => /^[^\s/:]+(:\d+)?$/.test(text),
   },
   mailbox: {
-    words: 'an e-mail address such as help@example.com',
-    fits: (text) => /^[^\s@:]+@[^\s@]+$/.test(text),
+    description: 'an e-mail address such as help@example.com',
+    isValid: (text) => /^[^\s@:]+@[^\s@]+$/.test(text),
   },
-  date: { words: 'a date such as 2024-05-31', fits: (text) => !Number.isNaN(Date.parse(text)) },
-  platform: { words: '"ios" or "android"', fits: (text) => text === 'ios' || text === 'android' },
+  date: { description: 'a date such as 2024-05-31', isValid: (text) => !Number.isNaN(Date.parse(text)) },
+  platform: { description: '"ios" or "android"', isValid: (text) => text === 'ios' || text === 'android' },
   environment: {
-    words: `one of ${ENVIRONMENTS.join(', ')}`,
-    fits: (text) => ENVIRONMENTS.some((name) => name === text),
+    description: `one of ${ENVIRONMENTS.join(', ')}`,
+    isValid: (text) => ENVIRONMENTS.some((name) => name === text),
   },
 };
 
@@ -81,17 +81,17 @@ export const toolSettings: readonly string[] = ['PORT', 'CHROMIUM_PATH'];
 
 /** Names in the developer's own file that nothing reads: a misspelt ENVIRONMENT would quietly build an app for staging. */
 export const unknownSettings = (names: readonly string[]) =>
-  names.filter((name) => !(name in buildSettingForms) && !toolSettings.includes(name));
+  names.filter((name) => !(name in buildSettingFormats) && !toolSettings.includes(name));
 
 /** Takes the build settings out of an environment; a malformed one throws an error that names it. */
 export function readBuildSettings(environment: Record<string, string | undefined>): BuildSettings {
   const settings: BuildSettings = {};
-  for (const key of Object.keys(buildSettingForms) as BuildSettingKey[]) {
+  for (const key of Object.keys(buildSettingFormats) as BuildSettingKey[]) {
     const text = environment[key]?.trim();
     if (!text) continue;
-    const form = expected[buildSettingForms[key]];
+    const format = formats[buildSettingFormats[key]];
     // The text itself stays out of the message: it may be a secret in the wrong line.
-    if (!form.fits(text)) throw new Error(`The setting ${key} must be ${form.words}.`);
+    if (!format.isValid(text)) throw new Error(`The setting ${key} must be ${format.description}.`);
     settings[key] = text;
   }
   return settings;

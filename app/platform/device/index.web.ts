@@ -9,15 +9,15 @@ import type { Device, DeviceOS } from './types';
 const PHONE_INSETS = { ios: { top: 59, bottom: 34 }, android: { top: 24, bottom: 48 } };
 
 /** What the address asks for counts for as long as the tab lives, so that a reload without it stays the same phone. */
-function choose<Choice extends string>(name: string, choices: readonly Choice[]): Choice | undefined {
+function readOption<Choice extends string>(name: string, choices: readonly Choice[]): Choice | undefined {
   const choiceOf = (text?: string | null) => choices.find((choice) => choice === text);
-  const asked = choiceOf(new URLSearchParams(globalThis.location?.search).get(name));
-  if (asked) globalThis.sessionStorage?.setItem(name, asked);
-  return asked ?? choiceOf(globalThis.sessionStorage?.getItem(name));
+  const requested = choiceOf(new URLSearchParams(globalThis.location?.search).get(name));
+  if (requested) globalThis.sessionStorage?.setItem(name, requested);
+  return requested ?? choiceOf(globalThis.sessionStorage?.getItem(name));
 }
 
 const os: DeviceOS =
-  choose('os', ['ios', 'android']) ?? (buildSetting('PLATFORM_OS') === 'android' ? 'android' : 'ios');
+  readOption('os', ['ios', 'android']) ?? (buildSetting('PLATFORM_OS') === 'android' ? 'android' : 'ios');
 const { width, height } = Dimensions.get('window');
 const size = { width, height };
 
@@ -29,12 +29,12 @@ export const device: Device = {
   // The page fills the screen of the phone that the browser stands for.
   screen: size,
   // A browser's page ends where the screen does, and nothing lies over it.
-  insets: choose('insets', ['none', 'phone']) === 'phone' ? PHONE_INSETS[os] : { top: 0, bottom: 0 },
+  insets: readOption('insets', ['none', 'phone']) === 'phone' ? PHONE_INSETS[os] : { top: 0, bottom: 0 },
   locale: globalThis.navigator?.language,
 
   async getUniqueId() {
-    const held = phoneStorage.get('uniqueId');
-    if (held) return held;
+    const stored = phoneStorage.get('uniqueId');
+    if (stored) return stored;
     // A phone's browser reaches `npm start` over plain http, where a page has no `randomUUID`.
     const id = bytesToHex(randomBytes(16));
     phoneStorage.set('uniqueId', id);

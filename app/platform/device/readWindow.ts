@@ -6,7 +6,7 @@ interface SafeAreaModule extends TurboModule {
 }
 
 /** In ms. Only whoever has left the app in its first moments has no window by then. */
-const PATIENCE = 1000;
+const WINDOW_TIMEOUT = 1000;
 
 /** As high as Android's three buttons: rather too much room than tabs that can't be pressed. */
 const BAR = 48;
@@ -17,7 +17,7 @@ const BAR = 48;
  */
 export function readWindow(): Pick<Metrics, 'insets'> & { frame: { width: number; height: number } } {
   const module = TurboModuleRegistry.getEnforcing<SafeAreaModule>('RNCSafeAreaContext');
-  const end = performance.now() + PATIENCE;
+  const end = performance.now() + WINDOW_TIMEOUT;
   do {
     const { initialWindowMetrics: metrics } = module.getConstants();
     if (metrics?.frame.height) return metrics;

@@ -12,7 +12,7 @@ export type FlagSource = {
  */
 export function createExperiments(load: (onChange: () => void) => Promise<FlagSource>): Experiments {
   const listeners = new Set<() => void>();
-  const tell = () => {
+  const notify = () => {
     for (const listener of listeners) listener();
   };
   let source: FlagSource | null = null;
@@ -21,7 +21,7 @@ export function createExperiments(load: (onChange: () => void) => Promise<FlagSo
   let loading: Promise<void> | undefined;
 
   const start = () => {
-    loading ??= load(tell)
+    loading ??= load(notify)
       .then((loaded) => {
         source = loaded;
         if (user) source?.setUser(user);
@@ -29,7 +29,7 @@ export function createExperiments(load: (onChange: () => void) => Promise<FlagSo
       .catch(() => undefined)
       .then(() => {
         isReady = true;
-        tell();
+        notify();
       });
     return loading;
   };
@@ -41,9 +41,9 @@ export function createExperiments(load: (onChange: () => void) => Promise<FlagSo
       start();
       if (isSame || !source) return;
       source.setUser(next);
-      tell();
+      notify();
     },
-    isFeatureEnabled: (flag, otherwise = false) => source?.isFeatureEnabled(flag) ?? otherwise,
+    isFeatureEnabled: (flag, fallback = false) => source?.isFeatureEnabled(flag) ?? fallback,
     isReady: () => isReady,
     onReady: start,
     subscribe(listener) {

@@ -2,12 +2,12 @@ import { buildSetting } from '../buildSettings';
 import { createExperiments } from './flagSource';
 
 /** Both stores refuse an app that makes accounts and can't end them. */
-const withoutService = (flag: string) =>
+const isEnabledWithoutService = (flag: string) =>
   flag === 'app_delete_account_and_data' && buildSetting('DELETE_ACCOUNT_AND_DATA_FORM_URL') !== '';
 
 export const experiments = createExperiments(async (onChange) => {
   const sdkKey = buildSetting('OPTIMIZELY_SDK_KEY');
-  if (!sdkKey) return { setUser: () => undefined, isFeatureEnabled: withoutService };
+  if (!sdkKey) return { setUser: () => undefined, isFeatureEnabled: isEnabledWithoutService };
   // Phones have both encoders, but the kit's build for them doesn't load without this package.
   require('fast-text-encoding');
   const { createInstance, enums } = await import('@optimizely/react-sdk');

@@ -4,7 +4,7 @@ export type ExperimentUser = { id: string; attributes: Record<string, string | b
 export type Experiments = {
   setUser(user: ExperimentUser): void;
   /** False for flags that the service doesn't know. Where its data may never come, `otherwise` counts: off unless given. */
-  isFeatureEnabled(flag: string, otherwise?: boolean): boolean;
+  isFeatureEnabled(flag: string, fallback?: boolean): boolean;
   isReady(): boolean;
   /** Never fails, also without an answer of the service. */
   onReady(): Promise<void>;

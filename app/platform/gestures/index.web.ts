@@ -1,8 +1,8 @@
 /** From here on a pressed mouse swipes and no longer clicks, in CSS pixels. */
-const SWIPE = 6;
+const SWIPE_DISTANCE = 6;
 /** How much of a page must be dragged to turn it. */
-const TURN = 0.15;
-const TURN_TIME = 300;
+const PAGE_THRESHOLD = 0.15;
+const PAGE_ANIMATION_TIME = 300;
 
 const scrollsSideways = (element: Element) =>
   element.scrollWidth > element.clientWidth && /auto|scroll/.test(getComputedStyle(element).overflowX);
@@ -15,24 +15,24 @@ function scrollerAround(target: EventTarget | null): HTMLElement | null {
 }
 
 /** Brings the pager that is on its way to a page there at once. */
-let finishTurn: (() => void) | undefined;
+let finishAnimation: (() => void) | undefined;
 
 /** Frame by frame: the browser's own smooth scroll outlives the next swipe, and may then end on the former page. */
-function turnTo(pager: HTMLElement, offset: number) {
+function animateTo(pager: HTMLElement, offset: number) {
   const from = pager.scrollLeft;
   const to = Math.max(0, Math.min(offset, pager.scrollWidth - pager.clientWidth));
   const began = performance.now();
   let frame = requestAnimationFrame(step);
 
   function step() {
-    const left = 1 - (performance.now() - began) / TURN_TIME;
-    if (left <= 0) return finishTurn?.();
+    const left = 1 - (performance.now() - began) / PAGE_ANIMATION_TIME;
+    if (left <= 0) return finishAnimation?.();
     pager.scrollLeft = to + (from - to) * left ** 3;
     frame = requestAnimationFrame(step);
   }
 
-  finishTurn = () => {
-    finishTurn = undefined;
+  finishAnimation = () => {
+    finishAnimation = undefined;
     cancelAnimationFrame(frame);
     pager.scrollLeft = to;
     pager.style.scrollSnapType = '';
@@ -46,7 +46,7 @@ function swallowClick() {
 }
 
 function swipe(press: MouseEvent) {
-  finishTurn?.();
+  finishAnimation?.();
   const scroller = press.button === 0 ? scrollerAround(press.target) : null;
   if (!scroller) return;
   const isPaged = getComputedStyle(scroller).scrollSnapType !== 'none';
@@ -59,7 +59,7 @@ function swipe(press: MouseEvent) {
 
   const move = ({ clientX }: MouseEvent) => {
     const distance = press.clientX - clientX;
-    if (start === undefined && Math.abs(distance) <= SWIPE) return;
+    if (start === undefined && Math.abs(distance) <= SWIPE_DISTANCE) return;
     start ??= scroller.scrollLeft;
     getSelection()?.removeAllRanges();
     // A paged one would jump from page to page.
@@ -72,8 +72,8 @@ function swipe(press: MouseEvent) {
     if (start === undefined) return;
     swallowClick();
     const dragged = (press.clientX - clientX) / pageWidth;
-    const turned = Math.sign(dragged) * Math.ceil(Math.abs(dragged) - TURN);
-    if (isPaged) turnTo(scroller, (page + turned) * pageWidth);
+    const turned = Math.sign(dragged) * Math.ceil(Math.abs(dragged) - PAGE_THRESHOLD);
+    if (isPaged) animateTo(scroller, (page + turned) * pageWidth);
   };
 
   addEventListener('mousemove', move, { signal: pressed.signal });

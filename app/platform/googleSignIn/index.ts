@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { type GoogleFailure, type GoogleSignIn, GoogleSignInError } from './types';
+import { type GoogleErrorCode, type GoogleSignIn, GoogleSignInError } from './types';
 
 type Library = typeof import('@react-native-google-signin/google-signin');
 
@@ -28,22 +28,24 @@ const UNREACHABLE = new Set([
   ...['NetworkError', 'ServiceUnavailable', 'InternalError'],
 ]);
 
-type KitFailure = { code?: string; domain?: string; message?: string };
+type LibraryError = { code?: string; domain?: string; message?: string };
 
-const isUnreachable = ({ code = '', domain = '', message = '' }: KitFailure) =>
+const isUnreachable = ({ code = '', domain = '', message = '' }: LibraryError) =>
   [code, domain, message].some((sign) => UNREACHABLE.has(sign));
 
 /** Calls the kit and gives its failures the same names on both platforms. */
-async function ask<Answer>(question: (kit: Library['GoogleSignin']) => Promise<Answer>): Promise<Answer> {
+async function callLibrary<Result>(
+  call: (google: Library['GoogleSignin']) => Promise<Result>,
+): Promise<Result> {
   if (!isSetUp()) throw new GoogleSignInError('FAILED', 'This build has no client id for Google');
   const { GoogleSignin, statusCodes } = await load();
   try {
-    return await question(GoogleSignin);
+    return await call(GoogleSignin);
   } catch (error) {
-    const { code, message } = error as KitFailure;
-    if (isUnreachable(error as KitFailure)) throw new GoogleSignInError('NO_CONNECTION', message);
+    const { code, message } = error as LibraryError;
+    if (isUnreachable(error as LibraryError)) throw new GoogleSignInError('NO_CONNECTION', message);
     const known = Object.entries(statusCodes).find(([, value]) => value === code)?.[0];
-    throw new GoogleSignInError((known as GoogleFailure | undefined) ?? 'FAILED', message);
+    throw new GoogleSignInError((known as GoogleErrorCode | undefined) ?? 'FAILED', message);
   }
 }
 
@@ -52,32 +54,33 @@ export const googleSignIn: GoogleSignIn = {
     clientIds = ids;
   },
 
-  hasPlayServices: () => ask((kit) => kit.hasPlayServices({ showPlayServicesUpdateDialog: true })),
+  hasPlayServices: () =>
+    callLibrary((google) => google.hasPlayServices({ showPlayServicesUpdateDialog: true })),
 
   async signIn() {
-    const answer = await ask((kit) => kit.signIn());
-    if (answer.type !== 'success') throw new GoogleSignInError('SIGN_IN_CANCELLED');
-    const { idToken, user } = answer.data;
+    const result = await callLibrary((google) => google.signIn());
+    if (result.type !== 'success') throw new GoogleSignInError('SIGN_IN_CANCELLED');
+    const { idToken, user } = result.data;
     const { email, givenName, familyName } = user;
     return { idToken, user: { email, givenName, familyName } };
   },
 
   async signInSilently() {
-    const answer = await ask((kit) => kit.signInSilently());
-    if (answer.type !== 'success') throw new GoogleSignInError('SIGN_IN_REQUIRED');
+    const result = await callLibrary((google) => google.signInSilently());
+    if (result.type !== 'success') throw new GoogleSignInError('SIGN_IN_REQUIRED');
   },
 
-  getTokens: () => ask((kit) => kit.getTokens()),
+  getTokens: () => callLibrary((google) => google.getTokens()),
 
   async clearCachedAccessToken(accessToken) {
-    await ask((kit) => kit.clearCachedAccessToken(accessToken));
+    await callLibrary((google) => google.clearCachedAccessToken(accessToken));
   },
 
   async revokeAccess() {
-    await ask((kit) => kit.revokeAccess());
+    await callLibrary((google) => google.revokeAccess());
   },
 
   async signOut() {
-    if (isSetUp()) await ask((kit) => kit.signOut());
+    if (isSetUp()) await callLibrary((google) => google.signOut());
   },
 };

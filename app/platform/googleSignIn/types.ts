@@ -1,8 +1,8 @@
 export type GoogleUser = { email: string; givenName: string | null; familyName: string | null };
 
-export type GoogleAnswer = { idToken: string | null; user: GoogleUser };
+export type GoogleSignInResult = { idToken: string | null; user: GoogleUser };
 
-export type GoogleFailure =
+export type GoogleErrorCode =
   | 'PLAY_SERVICES_NOT_AVAILABLE'
   | 'SIGN_IN_CANCELLED'
   | 'SIGN_IN_REQUIRED'
@@ -13,7 +13,7 @@ export type GoogleFailure =
 /** What every call throws. */
 export class GoogleSignInError extends Error {
   constructor(
-    readonly code: GoogleFailure,
+    readonly code: GoogleErrorCode,
     message: string = code,
   ) {
     super(message);
@@ -26,7 +26,7 @@ export type GoogleSignIn = {
   configure(clientIds: { webClientId: string; iosClientId: string }): void;
   /** Offers the update of the Play services where one is needed. */
   hasPlayServices(): Promise<boolean>;
-  signIn(): Promise<GoogleAnswer>;
+  signIn(): Promise<GoogleSignInResult>;
   /** Signs the last user in again, without a dialog. */
   signInSilently(): Promise<void>;
   getTokens(): Promise<{ accessToken: string }>;

@@ -25,9 +25,9 @@ async function pick(
     });
     if (result.canceled) return {};
     if (Platform.OS === 'android') {
-      const { forgetPlace } = await import('./forgetPlace');
+      const { stripExif } = await import('./stripExif');
       // Only what it names an image is a copy of its own.
-      for (const { uri, type } of result.assets) if (type === 'image') await forgetPlace(uri);
+      for (const { uri, type } of result.assets) if (type === 'image') await stripExif(uri);
     }
     return {
       assets: result.assets.map(({ uri, fileName, fileSize, width, height }) => ({

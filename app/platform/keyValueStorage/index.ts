@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { Platform } from 'react-native';
-import { inPieces, LONGEST_ON_ANDROID } from './pieces';
+import { createStorageInPieces, MAX_LENGTH_ON_ANDROID } from './pieces';
 
-export const keyValueStorage = inPieces(
+export const keyValueStorage = createStorageInPieces(
   AsyncStorage,
-  Platform.OS === 'android' ? LONGEST_ON_ANDROID : Number.POSITIVE_INFINITY,
+  Platform.OS === 'android' ? MAX_LENGTH_ON_ANDROID : Number.POSITIVE_INFINITY,
 );

@@ -1,4 +1,4 @@
-import { isKeptByThePhone } from '../browserStorage';
+import { isPhoneStorageKey } from '../browserStorage';
 import type { KeyValueStorage } from './types';
 
 export const keyValueStorage: KeyValueStorage = {
@@ -7,7 +7,7 @@ export const keyValueStorage: KeyValueStorage = {
   removeItem: async (key) => localStorage.removeItem(key),
   getAllKeys: async () =>
     Array.from({ length: localStorage.length }, (_, index) => localStorage.key(index) ?? '').filter(
-      (key) => !isKeptByThePhone(key),
+      (key) => !isPhoneStorageKey(key),
     ),
   multiRemove: async (keys) => {
     for (const key of keys) localStorage.removeItem(key);

@@ -1,8 +1,8 @@
 import { androidStorage } from '../../testing/androidStorage';
-import { inPieces } from './pieces';
+import { createStorageInPieces } from './pieces';
 
 const entries = androidStorage();
-const storage = inPieces(entries, 4);
+const storage = createStorageInPieces(entries, 4);
 
 test.each(['', 'abcd', 'abcde', 'abc😀de😀', 'abcdefghijklm', 'abcdef', 'ab'])(
   '%j comes back whole',
@@ -11,7 +11,7 @@ test.each(['', 'abcd', 'abcde', 'abc😀de😀', 'abcdefghijklm', 'abcdef', 'ab'
     await storage.setItem('key', text);
     expect(await storage.getItem('key')).toBe(text);
     expect([...(await storage.getAllKeys())].sort()).toEqual(['key', 'other']);
-    for (const [key, entry] of entries.held())
+    for (const [key, entry] of entries.getEntries())
       if (key.startsWith('key')) expect(entry.isWellFormed()).toBe(true);
   },
 );
@@ -27,7 +27,7 @@ test('a text goes with all its pieces, also with those of a longer one before it
 
 test('pieces of two texts are not taken for one', async () => {
   await storage.setItem('key', 'abcdefgh');
-  const former = new Map(entries.held());
+  const former = new Map(entries.getEntries());
   jest.spyOn(Date, 'now').mockReturnValue(7);
   await storage.setItem('key', 'ijklmnop');
   await entries.multiSet([['key#1', former.get('key#1') ?? '']]);

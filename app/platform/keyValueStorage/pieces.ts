@@ -4,20 +4,20 @@ import type { KeyValueStorage } from './types';
 type Entries = Pick<AsyncStorageStatic, 'getItem' | 'getAllKeys' | 'multiSet' | 'multiRemove'>;
 
 /** Android gives no entry of more than 2 MB back, and takes up to 3 bytes for each unit of a text's length. */
-export const LONGEST_ON_ANDROID = 600_000;
+export const MAX_LENGTH_ON_ANDROID = 600_000;
 
 const MARK = /^pieces:(\d+):\d+;/;
 
 const entryOf = (key: string, piece: number) => (piece ? `${key}#${piece}` : key);
 const keyOf = (entry: string) => entry.replace(/#\d+$/, '');
 
-function cut(text: string, longest: number) {
+function splitText(text: string, maxLength: number) {
   const pieces: string[] = [];
   let from = 0;
   do {
     // Half a character, as of an emoji, would be lost.
-    const isWhole = !/[\uD800-\uDBFF]/.test(text.charAt(from + longest - 1));
-    const to = from + longest - (isWhole ? 0 : 1);
+    const isWhole = !/[\uD800-\uDBFF]/.test(text.charAt(from + maxLength - 1));
+    const to = from + maxLength - (isWhole ? 0 : 1);
     pieces.push(text.slice(from, to));
     from = to;
   } while (from < text.length);
@@ -28,7 +28,7 @@ function cut(text: string, longest: number) {
  * Keeps a text that is longer than an entry may be in several. They are written in one transaction, so the former text
  * stands until the new one does; each begins with the same mark, in case they are read while that happens.
  */
-export function inPieces(entries: Entries, longest: number): KeyValueStorage {
+export function createStorageInPieces(entries: Entries, maxLength: number): KeyValueStorage {
   async function multiRemove(keys: readonly string[]) {
     const all = await entries.getAllKeys();
     await entries.multiRemove(all.filter((entry) => keys.includes(keyOf(entry))));
@@ -45,7 +45,7 @@ export function inPieces(entries: Entries, longest: number): KeyValueStorage {
       return pieces.map((piece) => piece?.slice(mark.length)).join('');
     },
     async setItem(key, text) {
-      const pieces = cut(text, longest);
+      const pieces = splitText(text, maxLength);
       const mark = pieces.length > 1 ? `pieces:${pieces.length}:${Date.now()};` : '';
       await entries.multiSet(pieces.map((piece, index) => [entryOf(key, index), mark + piece]));
     },

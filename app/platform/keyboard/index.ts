@@ -9,16 +9,18 @@ const heightOf = (metrics?: KeyboardMetrics) =>
   metrics ? metrics.height + (device.os === 'android' ? device.insets.bottom : 0) : 0;
 
 /** Only iOS tells beforehand. Whoever began to listen while its keyboard moved needs the later event too. */
-const SHOWN: KeyboardEventName[] = ['keyboardWillShow', 'keyboardDidShow'];
-const HIDDEN: KeyboardEventName[] = ['keyboardWillHide', 'keyboardDidHide'];
+const SHOW_EVENTS: KeyboardEventName[] = ['keyboardWillShow', 'keyboardDidShow'];
+const HIDE_EVENTS: KeyboardEventName[] = ['keyboardWillHide', 'keyboardDidHide'];
 
 export const keyboard: OnScreenKeyboard = {
   getHeight: () => heightOf(Keyboard.metrics()),
 
   listen(listener) {
     const subscriptions = [
-      ...SHOWN.map((name) => Keyboard.addListener(name, (event) => listener(heightOf(event.endCoordinates)))),
-      ...HIDDEN.map((name) => Keyboard.addListener(name, () => listener(0))),
+      ...SHOW_EVENTS.map((name) =>
+        Keyboard.addListener(name, (event) => listener(heightOf(event.endCoordinates))),
+      ),
+      ...HIDE_EVENTS.map((name) => Keyboard.addListener(name, () => listener(0))),
     ];
     return () => {
       for (const subscription of subscriptions) subscription.remove();

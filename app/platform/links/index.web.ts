@@ -6,22 +6,23 @@ const OPENABLE = new Set(['http:', 'https:', 'mailto:', 'tel:', 'telprompt:', 'g
 const openTab = (address: string) => window.open(address, '_blank', 'noopener');
 
 /** +442079460100 as +44 207 946 0100. */
-const readable = (number: string) => number.replace(/^\+(1|\d\d)/, '$& ').replace(/\d{3}(?=\d{3})/g, '$& ');
+const formatPhoneNumber = (number: string) =>
+  number.replace(/^\+(1|\d\d)/, '$& ').replace(/\d{3}(?=\d{3})/g, '$& ');
 
 /** Most computers can't dial, so the number is shown, to be called from a phone. */
 async function offerCall(number: string) {
   clipboard.prepare();
-  const { askOnPhoneSheet } = await import('../phoneSheet');
-  const answer = await askOnPhoneSheet(readable(number), [
+  const { showPhoneSheet } = await import('../phoneSheet');
+  const choice = await showPhoneSheet(formatPhoneNumber(number), [
     { name: 'call', label: 'Call' },
     { name: 'copy', label: 'Copy number' },
   ]);
-  if (answer === 'call') openTab(`tel:${number}`);
-  if (answer === 'copy') await clipboard.setString(number);
+  if (choice === 'call') openTab(`tel:${number}`);
+  if (choice === 'copy') await clipboard.setString(number);
 }
 
 /** A browser doesn't know a phone's map. */
-function forBrowser(address: string) {
+function toBrowserUrl(address: string) {
   const { protocol, pathname, searchParams } = new URL(address);
   if (protocol !== 'geo:' && protocol !== 'maps:') return address;
   const place = searchParams.get('address') ?? searchParams.get('q') ?? pathname;
@@ -35,7 +36,7 @@ export const links: Links = {
     if (!(await links.canOpenURL(address))) throw new Error(`Nothing here opens ${address}`);
     const { protocol, pathname } = new URL(address);
     if (protocol === 'tel:' || protocol === 'telprompt:') await offerCall(pathname);
-    else openTab(forBrowser(address));
+    else openTab(toBrowserUrl(address));
   },
 
   /** The page's own address is the link, unless it is the plain front door. */

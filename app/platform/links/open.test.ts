@@ -71,7 +71,7 @@ describe('links', () => {
     open.mockRestore();
     window.open = jest.fn();
     const ask = jest
-      .spyOn(phoneSheet, 'askOnPhoneSheet')
+      .spyOn(phoneSheet, 'showPhoneSheet')
       .mockResolvedValueOnce(null)
       .mockResolvedValue('call');
     await openMap('1 High Street & #2');

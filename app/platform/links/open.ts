@@ -3,7 +3,7 @@ import { device } from '../device';
 import { links } from './index';
 
 /** Members write addresses too: no other scheme may start another app, or one of this app's own links. */
-const ALLOWED = /^(https?|mailto|tel|telprompt|geo|maps):/i;
+const ALLOWED_SCHEMES = /^(https?|mailto|tel|telprompt|geo|maps):/i;
 
 /** Opens the address outside the app when the system can. The result does not wait for the opening itself. */
 export async function openLink(url: string): Promise<void> {
@@ -11,7 +11,7 @@ export async function openLink(url: string): Promise<void> {
     // A crash report tells what was written to the console, and this may be the address of a home.
     if (__DEV__) console.error(`The URL is invalid: ${url}`);
   };
-  if (ALLOWED.test(url) && (await links.canOpenURL(url))) {
+  if (ALLOWED_SCHEMES.test(url) && (await links.canOpenURL(url))) {
     // An opening may fail at once or later; neither is a fault of the caller's.
     new Promise((resolve) => resolve(links.openURL(url))).catch(reportInvalid);
   } else {
@@ -20,7 +20,7 @@ export async function openLink(url: string): Promise<void> {
 }
 
 /** This app's own links, by each name that a phone may know it by, and what does more than open an app. */
-const CLOSED = new RegExp(
+const BLOCKED_SCHEMES = new RegExp(
   `^(kindlewick|${buildSetting('APP_BUNDLE_ID')}|fb(\\d+|connect)|com.googleusercontent.apps.+|intent|file|content|javascript):`,
   'i',
 );
@@ -29,10 +29,10 @@ const CLOSED = new RegExp(
  * Opens the app to which a page of the web leads. Phones deny that they can open what this app hasn't declared, so they aren't
  * asked about `any`. A failure is told nobody: the page has other ways, and its address may hold a key.
  */
-export async function openApp(url: string, any: boolean): Promise<void> {
-  if (CLOSED.test(url)) return;
+export async function openApp(url: string, opensAnyApp: boolean): Promise<void> {
+  if (BLOCKED_SCHEMES.test(url)) return;
   try {
-    if (any || (await links.canOpenURL(url))) await links.openURL(url);
+    if (opensAnyApp || (await links.canOpenURL(url))) await links.openURL(url);
   } catch {}
 }
 

@@ -1,15 +1,18 @@
 import { Platform } from 'react-native';
-import { mayUse } from '../permission';
+import { ensurePermission } from '../permission';
 import { type LocationService, PositionError } from './types';
 
 export const location: LocationService = {
   async askPermission() {
-    const kit = await import('expo-location');
+    const library = await import('expo-location');
     if (Platform.OS === 'ios') {
-      await mayUse(kit.getBackgroundPermissionsAsync, kit.requestBackgroundPermissionsAsync);
+      await ensurePermission(
+        library.getBackgroundPermissionsAsync,
+        library.requestBackgroundPermissionsAsync,
+      );
     }
     // On iOS this answer holds, whatever the one above was.
-    return mayUse(kit.getForegroundPermissionsAsync, kit.requestForegroundPermissionsAsync);
+    return ensurePermission(library.getForegroundPermissionsAsync, library.requestForegroundPermissionsAsync);
   },
 
   async getPosition() {

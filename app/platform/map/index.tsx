@@ -12,7 +12,7 @@ import { buildSetting } from '../buildSettings';
 import type { MapCamera, MapMarkerProps, MapPoint, MapViewProps } from './types';
 
 /** Loads with the first map. */
-const kit = () => require('react-native-maps') as typeof import('react-native-maps');
+const loadMaps = () => require('react-native-maps') as typeof import('react-native-maps');
 
 const toCamera = ({ center, zoom }: MapCamera) => ({ center, zoom, altitude: zoom, pitch: 0, heading: 0 });
 
@@ -46,7 +46,7 @@ export function MapView(props: MapViewProps) {
   if (!buildSetting('GOOGLE_MAPS_KEY')) {
     return <View onLayout={props.onLayout} style={[styles.ground, props.style]} />;
   }
-  const { default: MapElement, PROVIDER_GOOGLE } = kit();
+  const { default: MapElement, PROVIDER_GOOGLE } = loadMaps();
   return (
     <MapElement
       ref={map}
@@ -74,9 +74,11 @@ export function MapView(props: MapViewProps) {
  */
 function Markers({ children }: PropsWithChildren) {
   const shown = useRef<ReactElement[]>([]);
-  const places = new Map(shown.current.map(({ key }, place) => [key, place]));
-  const placeOf = ({ key }: ReactElement) => places.get(key) ?? places.size;
-  const markers = (Children.toArray(children) as ReactElement[]).sort((a, b) => placeOf(a) - placeOf(b));
+  const previousIndexes = new Map(shown.current.map(({ key }, index) => [key, index]));
+  const previousIndexOf = ({ key }: ReactElement) => previousIndexes.get(key) ?? previousIndexes.size;
+  const markers = (Children.toArray(children) as ReactElement[]).sort(
+    (a, b) => previousIndexOf(a) - previousIndexOf(b),
+  );
   useEffect(() => {
     shown.current = markers;
   });
@@ -84,7 +86,7 @@ function Markers({ children }: PropsWithChildren) {
 }
 
 export function MapMarker({ id, title, point, zIndex, onPress, ...props }: MapMarkerProps) {
-  const { Marker } = kit();
+  const { Marker } = loadMaps();
   const shared = {
     identifier: id,
     title,

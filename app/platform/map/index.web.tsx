@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import type { MapHandle, MapMarkerProps, MapViewProps } from './types';
 
 /** The map kit and its outlines of the world arrive with the first map. */
-const kit = () => import('./browserMap/BrowserMap');
-const BrowserMap = lazy(async () => ({ default: (await kit()).BrowserMap }));
-const BrowserMarker = lazy(async () => ({ default: (await kit()).BrowserMarker }));
+const loadBrowserMap = () => import('./browserMap/BrowserMap');
+const BrowserMap = lazy(async () => ({ default: (await loadBrowserMap()).BrowserMap }));
+const BrowserMarker = lazy(async () => ({ default: (await loadBrowserMap()).BrowserMarker }));
 
 export function MapView({ ref, ...props }: MapViewProps) {
   const map = useRef<MapHandle>(null);
@@ -17,7 +17,7 @@ export function MapView({ ref, ...props }: MapViewProps) {
       moveTo(change, duration) {
         if (map.current) map.current.moveTo(change, duration);
         // The kit is still on its way: the map will begin there.
-        else setCamera((held) => ({ ...held, ...change }));
+        else setCamera((current) => ({ ...current, ...change }));
       },
       fit: (points, padding) => map.current?.fit(points, padding),
       getBounds: async () => map.current?.getBounds() ?? null,

@@ -1,20 +1,20 @@
 import { NativeModules } from 'react-native';
-import { mayUse } from '../permission';
+import { ensurePermission } from '../permission';
 import type { MarketingCloud } from './types';
 
 /** Absent in builds made without the marketing cloud's kit: members then get no marketing pushes. */
 const bridge: Partial<MarketingCloud> | undefined = NativeModules.MarketingCloudBridge;
 
 /** From here on pushes can reach the member, so this is the moment to ask whether they may show. */
-async function askToNotify(): Promise<void> {
+async function requestNotificationPermission(): Promise<void> {
   const { getPermissionsAsync, requestPermissionsAsync } = await import('expo-notifications');
-  await mayUse(getPermissionsAsync, requestPermissionsAsync);
+  await ensurePermission(getPermissionsAsync, requestPermissionsAsync);
 }
 
 function register(call: 'identify' | 'setContactKey', contactKey: string): void {
   if (!bridge) return;
   bridge[call]?.(contactKey);
-  askToNotify().catch(() => undefined);
+  requestNotificationPermission().catch(() => undefined);
 }
 
 export const marketingCloud: MarketingCloud = {

@@ -2,13 +2,13 @@ import { browserChannel } from '../pushNotifications/browserChannel';
 import { sandbox } from '../sandbox';
 import type { MarketingCloud } from './types';
 
-const tie = (call: keyof MarketingCloud) => (contactKey: string) => {
+const createMethod = (call: keyof MarketingCloud) => (contactKey: string) => {
   sandbox.log('marketingCloud', { call, contactKey });
-  browserChannel.tieTo(contactKey);
+  browserChannel.attachMember(contactKey);
 };
 
 export const marketingCloud: MarketingCloud = {
-  identify: tie('identify'),
-  unidentify: tie('unidentify'),
-  setContactKey: tie('setContactKey'),
+  identify: createMethod('identify'),
+  unidentify: createMethod('unidentify'),
+  setContactKey: createMethod('setContactKey'),
 };

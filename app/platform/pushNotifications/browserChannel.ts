@@ -6,7 +6,7 @@ const KEY = 'pushesOf';
 
 let channel: { deliver: (push: Partial<Push>) => void; memberId: string; close?: () => void } | undefined;
 
-function tuneTo(memberId: string): void {
+function listenFor(memberId: string): void {
   if (!channel || channel.memberId === memberId) return;
   channel.close?.();
   channel.memberId = memberId;
@@ -17,7 +17,7 @@ function tuneTo(memberId: string): void {
 export const browserChannel = {
   open(deliver: (push: Partial<Push>) => void): () => void {
     channel = { deliver, memberId: '' };
-    tuneTo(phoneStorage.get(KEY) ?? '');
+    listenFor(phoneStorage.get(KEY) ?? '');
     return () => {
       channel?.close?.();
       channel = undefined;
@@ -25,9 +25,9 @@ export const browserChannel = {
   },
 
   /** A contact key ends in its member's id; the key of a logout names nobody. */
-  tieTo(contactKey: string): void {
+  attachMember(contactKey: string): void {
     const memberId = /\d+$/.exec(contactKey)?.[0] ?? '';
     phoneStorage.set(KEY, memberId);
-    tuneTo(memberId);
+    listenFor(memberId);
   },
 };

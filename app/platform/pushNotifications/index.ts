@@ -38,15 +38,15 @@ export const pushNotifications: PushNotifications = {
   dismissAll: dismissAllNotificationsAsync,
 
   addListener(name, listener) {
-    const tell = (push: Push) => {
-      const told = toEvent(device.os, push);
-      if (told.name === name) listener(told.event);
+    const deliver = (push: Push) => {
+      const converted = toEvent(device.os, push);
+      if (converted.name === name) listener(converted.event);
     };
     const subscriptions = [
-      addNotificationReceivedListener((notification) => tell(read(notification, 'foreground'))),
+      addNotificationReceivedListener((notification) => deliver(read(notification, 'foreground'))),
       addNotificationResponseReceivedListener(({ notification }) => {
         clearLastNotificationResponse();
-        tell(read(notification, 'background'));
+        deliver(read(notification, 'background'));
       }),
     ];
     return {

@@ -8,17 +8,17 @@ let stop: (() => void) | undefined;
 
 function deliver(push: Partial<Push>): void {
   const { name, event } = toEvent(device.os, { state: 'background', kind: 'remote', ...push });
-  for (const held of listeners) if (held.name === name) held.listener(event);
+  for (const entry of listeners) if (entry.name === name) entry.listener(event);
 }
 
 export const pushNotifications: PushNotifications = {
   addListener(name, listener) {
-    const held = { name, listener };
-    listeners.add(held);
+    const entry = { name, listener };
+    listeners.add(entry);
     stop ??= browserChannel.open(deliver);
     return {
       remove() {
-        listeners.delete(held);
+        listeners.delete(entry);
         if (listeners.size > 0) return;
         stop?.();
         stop = undefined;

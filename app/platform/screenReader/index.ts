@@ -3,5 +3,5 @@ import type { ScreenReader } from './types';
 
 export const screenReader: ScreenReader = {
   // Queued, or the name of a scene that comes in would cut it short.
-  announce: (words) => AccessibilityInfo.announceForAccessibilityWithOptions(words, { queue: true }),
+  announce: (text) => AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true }),
 };

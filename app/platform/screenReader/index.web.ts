@@ -9,9 +9,9 @@ region?.setAttribute(
 );
 
 export const screenReader: ScreenReader = {
-  announce(words) {
+  announce(text) {
     const line = document.createElement('p');
-    line.textContent = words;
+    line.textContent = text;
     region?.replaceChildren(line);
     // It has been heard by then, and is no part of the page.
     setTimeout(() => line.remove(), 5000);

@@ -1,4 +1,4 @@
 export type ScreenReader = {
   /** Has these words read out, after what is being said. Nothing shows. */
-  announce(words: string): void;
+  announce(text: string): void;
 };

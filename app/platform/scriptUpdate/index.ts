@@ -17,16 +17,16 @@ async function update({ onStatus, onProgress }: ScriptUpdateListener): Promise<v
 export const scriptUpdate: ScriptUpdate = {
   start(listener) {
     let isRunning = false;
-    const look = async () => {
+    const checkNow = async () => {
       if (isRunning) return;
       isRunning = true;
       await update(listener).catch(() => listener.onStatus('unknownError'));
       isRunning = false;
     };
     const subscription = AppState.addEventListener('change', (state) => {
-      if (state === 'active') look();
+      if (state === 'active') checkNow();
     });
-    look();
+    checkNow();
     return () => subscription.remove();
   },
 };

@@ -4,8 +4,8 @@ import { SHARE_DISMISSED, type ShareSheet } from './types';
 export const shareSheet: ShareSheet = {
   async open({ subject, message, url }) {
     clipboard.prepare();
-    const { askOnPhoneSheet } = await import('../phoneSheet');
-    const app = await askOnPhoneSheet(subject, [
+    const { showPhoneSheet } = await import('../phoneSheet');
+    const app = await showPhoneSheet(subject, [
       { name: 'copy', label: 'Copy link', hint: url },
       { name: 'mail', label: 'Mail' },
     ]);

@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import type { SplashScreen } from './types';
 
 export const splashScreen: SplashScreen = {
-  hold() {
+  preventAutoHide() {
     // Android takes its splash screen away by itself when the first view is drawn.
     if (Platform.OS === 'ios') preventAutoHideAsync().catch(() => undefined);
   },

@@ -1,4 +1,4 @@
 import type { SplashScreen } from './types';
 
 /** A page starts without one. */
-export const splashScreen: SplashScreen = { hold: () => undefined, hide: () => undefined };
+export const splashScreen: SplashScreen = { preventAutoHide: () => undefined, hide: () => undefined };

@@ -8,8 +8,8 @@ import type { WebPageProps } from './types';
 const originOf = (address: string) => (URL.canParse(address) ? new URL(address).origin : '');
 
 /** The library asks of any other whether it can be opened, which phones deny of most apps. */
-const ALL = ['*'];
-const OF_PAGE = /^(https?|about|blob|data):/i;
+const ALL_ORIGINS = ['*'];
+const PAGE_SCHEMES = /^(https?|about|blob|data):/i;
 
 const renderFailure = () => (
   <View style={styles.failure}>
@@ -24,10 +24,10 @@ export function WebPage({
   scriptBeforeContent,
   onMessage,
   onLoadEnd,
-  onFail,
-  onEnd,
+  onLoadError,
+  onProcessEnd,
   opensAnyApp,
-  isInReach,
+  isFocused,
   style,
 }: WebPageProps) {
   // Any change of it, such as a renewed token, would lead back to the first page and lose what was typed.
@@ -35,13 +35,13 @@ export function WebPage({
   const view = useRef<WebView>(null);
   useEffect(() => {
     // The phone's own way to close the keyboard knows only the app's fields.
-    if (isInReach) return () => view.current?.injectJavaScript('document.activeElement?.blur(); true;');
-  }, [isInReach]);
+    if (isFocused) return () => view.current?.injectJavaScript('document.activeElement?.blur(); true;');
+  }, [isFocused]);
 
   /** A page that is covered, or left for another app, leads nobody away. */
-  function mayLoad({ url }: { url: string }) {
-    if (OF_PAGE.test(url)) return true;
-    if (isInReach && AppState.currentState === 'active') openApp(url, opensAnyApp);
+  function handleNavigation({ url }: { url: string }) {
+    if (PAGE_SCHEMES.test(url)) return true;
+    if (isFocused && AppState.currentState === 'active') openApp(url, opensAnyApp);
     return false;
   }
 
@@ -51,16 +51,16 @@ export function WebPage({
       source={source}
       userAgent={userAgent}
       injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
-      originWhitelist={ALL}
-      onShouldStartLoadWithRequest={mayLoad}
+      originWhitelist={ALL_ORIGINS}
+      onShouldStartLoadWithRequest={handleNavigation}
       onMessage={({ nativeEvent }) =>
         onMessage({ text: nativeEvent.data, origin: originOf(nativeEvent.url) })
       }
       onLoadEnd={onLoadEnd}
-      onError={() => onFail()}
-      onHttpError={({ nativeEvent }) => onFail(nativeEvent.statusCode)}
-      onContentProcessDidTerminate={onEnd}
-      onRenderProcessGone={onEnd}
+      onError={() => onLoadError()}
+      onHttpError={({ nativeEvent }) => onLoadError(nativeEvent.statusCode)}
+      onContentProcessDidTerminate={onProcessEnd}
+      onRenderProcessGone={onProcessEnd}
       renderError={renderFailure}
       // Android would tell any page that asks, also a stranger's to which this one leads.
       geolocationEnabled={false}

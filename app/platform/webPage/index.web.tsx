@@ -12,36 +12,36 @@ const escapeAttribute = (text: string) => text.replaceAll('&', '&amp;').replaceA
  * An inner frame takes no request headers. A page of the app's own host is therefore fetched with them and
  * handed to the frame as text, with the bridge that a phone's web view would give it.
  */
-async function loadSigned({
+async function fetchPage({
   address,
   headers,
   scriptBeforeContent = '',
-  onFail,
+  onLoadError,
 }: WebPageProps): Promise<string> {
-  const answer = await fetch(address, { headers });
-  if (!answer.ok) onFail(answer.status);
-  const start = `<base href="${escapeAttribute(answer.url)}"><script>${BRIDGE}${scriptBeforeContent}</script>`;
-  const page = await answer.text();
+  const reply = await fetch(address, { headers });
+  if (!reply.ok) onLoadError(reply.status);
+  const start = `<base href="${escapeAttribute(reply.url)}"><script>${BRIDGE}${scriptBeforeContent}</script>`;
+  const page = await reply.text();
   return /<head[^>]*>/i.test(page) ? page.replace(/<head[^>]*>/i, (head) => head + start) : start + page;
 }
 
 export function WebPage(props: WebPageProps) {
-  const { onMessage, onLoadEnd, isInReach, style } = props;
+  const { onMessage, onLoadEnd, isFocused, style } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const first = useRef(props);
   const { address } = first.current;
-  const isOwn = new URL(address, location.href).origin === location.origin;
+  const isSameOrigin = new URL(address, location.href).origin === location.origin;
   const [page, setPage] = useState<string>();
 
   useEffect(() => {
-    if (!isOwn) return;
-    loadSigned(first.current)
+    if (!isSameOrigin) return;
+    fetchPage(first.current)
       .catch(() => {
-        first.current.onFail();
+        first.current.onLoadError();
         return `<p>${FAILURE}</p>`;
       })
       .then(setPage);
-  }, [isOwn]);
+  }, [isSameOrigin]);
 
   useEffect(() => {
     const listen = ({ source, data, origin }: MessageEvent) => {
@@ -53,13 +53,13 @@ export function WebPage(props: WebPageProps) {
   }, [onMessage]);
 
   useEffect(() => {
-    if (isInReach) return () => frame.current?.blur();
-  }, [isInReach]);
+    if (isFocused) return () => frame.current?.blur();
+  }, [isFocused]);
 
-  const content = isOwn ? { srcDoc: page } : { src: address };
+  const content = isSameOrigin ? { srcDoc: page } : { src: address };
   return (
     <View style={style}>
-      {(!isOwn || page !== undefined) && (
+      {(!isSameOrigin || page !== undefined) && (
         <iframe
           ref={frame}
           title="Web page"

@@ -13,12 +13,12 @@ export type WebPageProps = {
   /** The page has loaded or failed to. */
   onLoadEnd: () => void;
   /** No answer has come, or an error page with this status. */
-  onFail: (status?: number) => void;
+  onLoadError: (status?: number) => void;
   /** A phone short of memory has ended the page, mostly while the app was away. It stays white: only another page helps. */
-  onEnd: () => void;
+  onProcessEnd: () => void;
   /** A payment may lead to the app of any bank. Other pages open what this app opens too: a call, a letter, a map. */
   opensAnyApp: boolean;
   /** The member can reach it. Once they no longer do, it gives the keyboard back: it would go on hearing the keys. */
-  isInReach: boolean;
+  isFocused: boolean;
   style?: StyleProp<ViewStyle>;
 };

@@ -10,13 +10,13 @@ jest.mock('react-native-webview', () => {
 });
 
 const noop = () => undefined;
-const page = (isInReach: boolean, opensAnyApp = true) => (
+const page = (isFocused: boolean, opensAnyApp = true) => (
   <WebPage
-    {...{ address: 'https://kindlewick.example', headers: {}, userAgent: '', isInReach, opensAnyApp }}
+    {...{ address: 'https://kindlewick.example', headers: {}, userAgent: '', isFocused, opensAnyApp }}
     onMessage={noop}
     onLoadEnd={noop}
-    onFail={noop}
-    onEnd={noop}
+    onLoadError={noop}
+    onProcessEnd={noop}
   />
 );
 

@@ -4,7 +4,7 @@ import { useForm } from '../../hooks/useForm';
 import { useScene } from '../../hooks/useScene';
 import { useSend } from '../../hooks/useSend';
 import { texts } from '../../texts/texts';
-import { type Address, EMAIL_FIELD } from './emailField';
+import { EMAIL_FIELD, type EmailValues } from './emailField';
 import { FormBlock } from './FormBlock';
 import { Page } from './Page';
 
@@ -15,8 +15,10 @@ const FIELDS = [{ ...EMAIL_FIELD, label: label.email, errorLabel: error.email }]
 /** A member of staff goes on as another member. Who may do so is the server's decision. */
 export function AccountSettingsLoginAsCustomer() {
   const testID = useScene('AccountSettingsLoginAsCustomer');
-  const form = useForm<Address>();
-  const { onPress: signIn, isLoading } = useSend((data: Address) => actions.app.loginAsCustomer({ data }));
+  const form = useForm<EmailValues>();
+  const { onPress: signIn, isLoading } = useSend((data: EmailValues) =>
+    actions.app.loginAsCustomer({ data }),
+  );
   return (
     <KeyboardScreen>
       <Page>

@@ -2,12 +2,12 @@ import { emailValidatorHelper } from '../../design/form/validators';
 import { texts } from '../../texts/texts';
 import type { Field } from '../../widgets/FormFields';
 
-export type Address = { email: string };
+export type EmailValues = { email: string };
 
 const { label, error } = texts.scene.account.form;
 
 /** For somebody else's address, which the phone should not fill in with the member's own. */
-export const EMAIL_FIELD: Field<Address> = {
+export const EMAIL_FIELD: Field<EmailValues> = {
   id: 'email',
   label: label.email,
   errorLabel: error.email,

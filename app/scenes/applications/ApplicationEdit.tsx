@@ -16,7 +16,7 @@ import { ApplicationAssignmentsList } from '../../widgets/ApplicationAssignments
 import { NavigationHeaderView } from '../../widgets/NavigationHeader';
 import { PINNED_FOOTER_HEIGHT, PinnedFooter } from '../../widgets/PinnedFooter';
 import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView';
-import { takenDates } from './takenDates';
+import { takenAssignmentIds } from './takenAssignmentIds';
 
 /** A sitter changes the dates of an application before it is sent. */
 export function ApplicationEdit({ params: { listingId, ownerId } }: SceneProps<'ApplicationEdit'>) {
@@ -43,7 +43,7 @@ export function ApplicationEdit({ params: { listingId, ownerId } }: SceneProps<'
               assignments={listing.publishedAssignment ?? []}
               selectedAssignments={ticked}
               onStateChange={setTicked}
-              disabledAssignments={takenDates(applications)}
+              disabledAssignments={takenAssignmentIds(applications)}
               disabledAssignmentText={texts.text.alreadyApplied}
             />
           </Spacer>

@@ -13,10 +13,10 @@ import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
 import { useBackPress } from '../../hooks/useBackPress';
 import { useConfirmation } from '../../hooks/useConfirmation';
-import { useKeptText } from '../../hooks/useKeptText';
 import { useProgress } from '../../hooks/useProgress';
 import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
+import { useStoredDraft } from '../../hooks/useStoredDraft';
 import type { SceneProps } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
@@ -24,7 +24,7 @@ import { confirmationPopup } from '../../widgets/ConfirmationPopup';
 import { KeyboardSpacer } from '../../widgets/KeyboardSpacer';
 import { MessageField } from '../../widgets/MessageField';
 import { NavigationHeaderView, TEXT_BUTTON } from '../../widgets/NavigationHeader';
-import { askForApplications, useApplicationSending } from './shared/useApplicationSending';
+import { refreshApplications, useApplicationAction } from './shared/useApplicationAction';
 
 const { back, modal, modalNavigate, modalPush } = actions.app.navigation;
 const { discardApplication, updateApplicationMessage } = actions.app.sitter;
@@ -39,18 +39,18 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
   const testID = useScene('SitterApplicationMessage');
   const dispatch = useAppDispatch();
   const { key } = useRoute();
-  const [message, setMessage] = useKeptText({
+  const [message, setMessage] = useStoredDraft({
     read: (state) => selectors.app.getApplication(state, listingId)?.message,
-    keep: (text) => updateApplicationMessage({ data: { listingId, message: text } }),
+    save: (text) => updateApplicationMessage({ data: { listingId, message: text } }),
   });
   const page = useRef<ScrollView>(null);
   const length = useRef(message.length);
   // Writing leaves it as it is, so it holds also where the page grows before the cursor is known to have moved.
-  const behindCursor = useRef(0);
-  const height = useRef(0);
+  const charactersAfterCursor = useRef(0);
+  const visibleHeight = useRef(0);
   const { ownerId } = useAppSelector(selectors.getSearchListing, listingId);
   const dates = useAppSelector((state) => selectors.app.getApplication(state, listingId)?.assignments);
-  const { isRunning: isSending } = useProgress(useApplicationSending(listingId)(dates ?? []));
+  const { isRunning: isSending } = useProgress(useApplicationAction(listingId)(dates ?? []));
   const discarding = useConfirmation(() => {
     dispatch(discardApplication({ data: { listingId } }));
     dispatch(back(key));
@@ -58,13 +58,13 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
   function leave() {
     // What is on its way can't be discarded.
     if (isSending) return dispatch(back(key));
-    if (ownerId) dispatch(askForApplications(ownerId));
+    if (ownerId) dispatch(refreshApplications(ownerId));
     discarding.ask();
   }
   useBackPress(leave, !discarding.popup.visible);
 
-  function followEnd(animated: boolean) {
-    if (behindCursor.current <= 0) page.current?.scrollToEnd({ animated });
+  function keepEndInView(animated: boolean) {
+    if (charactersAfterCursor.current <= 0) page.current?.scrollToEnd({ animated });
   }
 
   const viewListing = () =>
@@ -95,11 +95,11 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
         // An iPhone looks for the cursor before the field has grown, and misses a new last line.
-        onContentSizeChange={() => followEnd(true)}
+        onContentSizeChange={() => keepEndInView(true)}
         onLayout={({ nativeEvent: { layout } }) => {
           // The keyboard takes the room step by step, and would come to lie over the end.
-          if (layout.height < height.current) followEnd(false);
-          height.current = layout.height;
+          if (layout.height < visibleHeight.current) keepEndInView(false);
+          visibleHeight.current = layout.height;
         }}
       >
         <Row middle style={styles.strip}>
@@ -125,7 +125,7 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
             setMessage(text);
           }}
           onSelectionChange={({ nativeEvent }) => {
-            behindCursor.current = length.current - nativeEvent.selection.end;
+            charactersAfterCursor.current = length.current - nativeEvent.selection.end;
           }}
           placeholder={texts.placeholder.applicationWriteMessagePlaceholder}
           scrollEnabled={false}

@@ -23,7 +23,7 @@ import { ApplicationAssignmentsList } from '../../widgets/ApplicationAssignments
 import { NavigationHeaderView } from '../../widgets/NavigationHeader';
 import { PinnedFooter } from '../../widgets/PinnedFooter';
 import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView';
-import { useApplicationSending } from './shared/useApplicationSending';
+import { useApplicationAction } from './shared/useApplicationAction';
 
 const { api, app } = actions;
 const { Padding } = Size;
@@ -36,13 +36,13 @@ export function ApplicationPreview({ params: { listingId } }: SceneProps<'Applic
   const { ownerId, openAssignments } = useAppSelector(selectors.getSearchListing, listingId);
   const profileId = useAppSelector(selectors.getSitterProfile)?.id;
   const draft = useAppSelector(selectors.app.getApplication, listingId);
-  const answer = useLoad(
+  const loadState = useLoad(
     [api.sitter.loadProfile(), api.search.loadListing({ data: { id: listingId } })],
     ownerId && profileId,
   );
 
   const { assignments = [], message } = draft ?? {};
-  const sending = useApplicationSending(listingId)(assignments);
+  const sending = useApplicationAction(listingId)(assignments);
   const { onPress: send, isLoading } = useSend(sending);
 
   const editDates = () =>
@@ -57,7 +57,7 @@ export function ApplicationPreview({ params: { listingId } }: SceneProps<'Applic
     <Screen testID={testID()}>
       <ScrollViewWithHeaderView
         middle
-        answer={answer}
+        loadState={loadState}
         footerSize={2 * Padding.Big + Size.ButtonHeight.Base + Size.SafeArea.Bottom}
       >
         <NavigationHeaderView grey borderOpacity={1} />

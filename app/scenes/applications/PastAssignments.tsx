@@ -18,17 +18,17 @@ export function PastAssignments() {
   const dispatch = useAppDispatch();
   const sits = useAppSelector(selectors.getSitterProfilePastAssignments);
   const load = actions.app.sitter.loadPastAssignments();
-  const answer = useLoad(load, sits);
+  const loadState = useLoad(load, sits);
   // The latest few may be held before anybody has counted them; after the last page all are.
-  const held = useProgress(load).hasSucceeded ? sits.length : '…';
-  const count = useAppSelector(selectors.getSitterPastAssignmentsCount) || held;
+  const loadedCount = useProgress(load).hasSucceeded ? sits.length : '…';
+  const count = useAppSelector(selectors.getSitterPastAssignmentsCount) || loadedCount;
 
   const open = (params: SitParams) =>
     dispatch(actions.app.navigation.modalNavigate({ scene: 'SitterAssignment', params }));
 
   return (
     <PastSitsList
-      answer={answer}
+      loadState={loadState}
       title={texts.title.yourPastSits}
       counts={
         <>

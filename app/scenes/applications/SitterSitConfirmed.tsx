@@ -28,14 +28,14 @@ export function SitterSitConfirmed({ params: { assignmentId } }: SceneProps<'Sit
   const dispatch = useAppDispatch();
   const { key } = useRoute();
   const sit = useAppSelector(selectors.getSitterAssignment, assignmentId);
-  const answer = useLoad(actions.api.sitter.loadAssignment({ data: { id: assignmentId } }), sit);
+  const loadState = useLoad(actions.api.sitter.loadAssignment({ data: { id: assignmentId } }), sit);
 
   const openSit = (params: SitParams) =>
     dispatch(actions.app.navigation.navigateReset({ scene: 'SitterAssignment', params, key }));
 
   return (
     <Screen testID={testID()}>
-      <ScrollViewWithHeaderView flex middle answer={answer}>
+      <ScrollViewWithHeaderView flex middle loadState={loadState}>
         <NavigationHeaderView grey />
         {sit && (
           <Spacer center padding={Size.Padding.Base} style={styles.column}>

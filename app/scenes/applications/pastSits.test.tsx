@@ -9,7 +9,7 @@ test('past sits are counted once their number is known', async () => {
   const { make, home, sitter } = clients.meet();
   make.sit(home, { from: -20, to: -13, sitter });
   const { control } = clients;
-  const mend = control().fail({ path: '*/confirmed/past/', effect: 'fail' });
+  const stopFailing = control().fail({ path: '*/confirmed/past/', effect: 'fail' });
   const app = await showScene('PastAssignments', {}, { clients, member: sitter.settings.email });
   await app.dispatch(actions.api.sitter.loadConfirmedAssignments({ forceReload: true }));
   await app.settled();
@@ -17,7 +17,7 @@ test('past sits are counted once their number is known', async () => {
   expect(screen.queryByText('no sits')).toBeNull();
   expect(screen.getByText('…')).toBeOnTheScreen();
 
-  mend();
+  stopFailing();
   await app.dispatch(actions.app.sitter.loadPastAssignments());
   await app.settled();
   expect(screen.getByText('sit complete')).toBeOnTheScreen();

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { openConversation, trackTap } from '../../actions/everyday';
 import { Icon } from '../../design/Icon';
-import { slopAround, Touchable } from '../../design/Touchable';
+import { hitSlopFor, Touchable } from '../../design/Touchable';
 import { Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
@@ -17,7 +17,7 @@ const CONTACTS = {
   sitter: { label: texts.button.messageSitter, tap: 'Dashboard Confirmed Assignment Sitter Conversation' },
 };
 
-const SLOP = slopAround({ width: Size.Icon.Base, height: Size.Icon.Base });
+const SLOP = hitSlopFor({ width: Size.Icon.Base, height: Size.Icon.Base });
 
 type MessageButtonProps = { sit: Assignment; contactType: Side; style?: StyleProp<ViewStyle> };
 

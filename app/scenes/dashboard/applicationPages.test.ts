@@ -1,9 +1,9 @@
 import { actions } from '../../actions/actions';
-import { furtherPage } from '../../actions/requests/furtherPage';
+import { createNextPageLoad } from '../../actions/requests/nextPage';
 import { selectors } from '../../selectors/selectors';
 import { marketplaceForTests } from '../../testing/marketplace';
 import { loadApplications } from './applicationPages';
-import { getLoads } from './Dashboard/loads';
+import { getDashboardLoads } from './Dashboard/loads';
 
 const { meet, control } = marketplaceForTests();
 const { api } = actions;
@@ -19,7 +19,7 @@ async function manyApplications() {
     selectors.app.getSitterApplicationsActiveNotCancelledDeclinedDeleted(client.state()).map(({ id }) => id);
   const nextPage = () =>
     client.request(
-      furtherPage(loadApplications(), selectors.getSitterApplicationsCursor(client.state()) ?? ''),
+      createNextPageLoad(loadApplications(), selectors.getSitterApplicationsCursor(client.state()) ?? ''),
     );
   await client.request(loadApplications());
   return { make, home, client, applications, ids: applications.map(({ id }) => id), shown, nextPage };
@@ -48,7 +48,7 @@ test('a declined one goes when the home screen loads again, and the others stay'
   await nextPage();
   applications[14].hasOwnerDeclined = true;
   control().requests.clear();
-  for (const load of getLoads(client.state(), false)) client.store.dispatch(load);
+  for (const load of getDashboardLoads(client.state(), false)) client.store.dispatch(load);
   await client.settled();
   expect(shown()).toEqual(ids.slice(0, 21).filter((id) => id !== ids[14]));
 });

@@ -1,6 +1,6 @@
 import { actions } from '../../actions/actions';
 import { today, toISODate } from '../../model/dates';
-import { overAll } from '../../model/lists';
+import { reloadFilters } from '../../model/lists';
 
 export const SITTER_APPLICATIONS_PAGE_SIZE = 10;
 
@@ -9,7 +9,7 @@ export const loadApplications = ({ shadowUpdate = false, shown = [] as readonly 
   actions.api.sitter.loadApplications({
     forceReload: true,
     shadowUpdate,
-    filters: overAll(shown, {
+    filters: reloadFilters(shown, {
       limit: SITTER_APPLICATIONS_PAGE_SIZE,
       order_by: 'assignment__start_date',
       startsAfter: toISODate(today()),

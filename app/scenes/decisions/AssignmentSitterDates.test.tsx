@@ -52,7 +52,7 @@ test('the sitter must complete the profile before answering an invitation, here 
 test('private dates are called so, also where their invitation does not tell', async () => {
   await show('AssignmentSitterDates', 'owner', ({ make, home, sitter }) => {
     make.invitation(make.sit(home, { from: 60, to: 63, isPrivate: true }), sitter);
-    clients.control().manner = { records: 'short' };
+    clients.control().dialect = { records: 'short' };
   });
   expect(screen.getByText(texts.title.privateDates)).toBeOnTheScreen();
 });
@@ -76,7 +76,7 @@ test.each([
     const app = await show('AssignmentSitterDates', 'owner', ({ make, home, sitter }) => {
       make.application(make.sit(home, { from: 70, to: 75 }), sitter);
     });
-    const answer = clients
+    const release = clients
       .control()
       .fail({ path: '*/applications/*', method: 'PUT', effect: 'stall', times: 1 });
     await userEvent.press(screen.getAllByText(decision)[0]);
@@ -84,7 +84,7 @@ test.each([
     if (app.scene() !== 'AssignmentSitterDates') await app.dispatch(actions.app.navigation.back());
     await userEvent.press(screen.getAllByText('Decline')[1]);
     await userEvent.press(await screen.findByText("Yes, I'll drop them a line"));
-    answer();
+    release();
     await app.settled();
     expect(app.toasts()).toEqual([toast]);
     expect(app.stack().slice(1)).toEqual(['ApplicationDecline', 'ApplicationDeclineMessage']);
@@ -110,7 +110,7 @@ test.each([
   ['AssignmentSitterDates', 'owner'],
   ['AssignmentMyDates', 'sitter'],
 ] as const)('nine dates of %s come from lists, and each card is drawn few times', async (scene, side) => {
-  const drawn = jest.spyOn(stages, 'stageOf');
+  const renders = jest.spyOn(stages, 'stageOf');
   await show(scene, side, ({ make, home, sitter }) => {
     for (const days of [40, 60, 80]) {
       make.sit(home, { from: -days, to: 7 - days, sitter });
@@ -121,5 +121,5 @@ test.each([
   expect(screen.getAllByRole('header', { name: /^\d/ })).toHaveLength(2 * 9);
   const paths = clients.sent('').map(({ path }) => path);
   expect(paths.filter((path) => /(applications|invitations|assignments)\/\d+\/$/.test(path))).toEqual([]);
-  expect(drawn.mock.calls.length).toBeLessThanOrEqual(4 * 9);
+  expect(renders.mock.calls.length).toBeLessThanOrEqual(4 * 9);
 });

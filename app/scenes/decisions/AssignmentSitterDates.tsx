@@ -1,5 +1,5 @@
 import { actions } from '../../actions/actions';
-import { QUIETLY } from '../../actions/requests/quietly';
+import { WITHOUT_PROGRESS } from '../../actions/requests/withoutProgress';
 import { useAppSelector } from '../../hooks/useAppSelector';
 import { useLoad } from '../../hooks/useLoad';
 import { useRoute } from '../../hooks/useRoute';
@@ -37,8 +37,8 @@ export function AssignmentSitterDates({ params: { profileId } }: SceneProps<'Ass
       renderCard={(card) => <AssignmentSitterApplication {...card} callerScene={key} />}
       // The cards offer decisions on what these lists bring.
       loads={[
-        owner.loadOwnerSitterApplications({ data, ...QUIETLY }),
-        owner.loadOwnerSitterInvitations({ data, ...QUIETLY }),
+        owner.loadOwnerSitterApplications({ data, ...WITHOUT_PROGRESS }),
+        owner.loadOwnerSitterInvitations({ data, ...WITHOUT_PROGRESS }),
       ]}
       testID={testID}
     />

@@ -10,13 +10,13 @@ import {
   declineOthers,
   unconfirmApplication,
   unconfirmAssignment,
-} from './notifyAndAct/ownerFlows';
+} from './notifyAndAct/ownerDecisionPages';
 import {
   cancelApplication,
   declineDateChange,
   declineInvitation,
   declineSitConfirmation,
-} from './notifyAndAct/sitterFlows';
+} from './notifyAndAct/sitterDecisionPages';
 import { AssignmentConfirmed } from './sitterFound/AssignmentConfirmed';
 import { AssignmentConfirmedNotification } from './sitterFound/AssignmentConfirmedNotification';
 import { AssignmentConfirmedNotificationMessage } from './sitterFound/AssignmentConfirmedNotificationMessage';

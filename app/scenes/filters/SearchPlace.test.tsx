@@ -20,13 +20,13 @@ describe('what is asked', () => {
 
   test('the last place at once, then what is typed once the typing rests', async () => {
     const client = await showScene('SearchPlace', params, { after: [inBath] });
-    const asked = () =>
+    const sentRequests = () =>
       client.dispatched(api.search.loadPlaces).map(({ filters }) => (filters as { search: string }).search);
     await userEvent.clear(field());
     await userEvent.type(field(), 'Londo');
-    expect(asked()).toEqual(['Bath']);
+    expect(sentRequests()).toEqual(['Bath']);
     await act(() => jest.advanceTimersByTime(250));
-    expect(asked()).toEqual(['Bath', 'Londo']);
+    expect(sentRequests()).toEqual(['Bath', 'Londo']);
   });
 
   test('the nearest places when the position comes', async () => {

@@ -32,7 +32,7 @@ const { api, app } = actions;
 type Item = LastPlace['item'];
 
 /** How long the typing has to rest before the server is asked, in ms. */
-const QUIET = 250;
+const TYPING_PAUSE = 250;
 
 const TABS = {
   listings: { placeholder: 'searchHeader', searchAt: app.search.updateSearchListingFiltersLocation },
@@ -41,7 +41,7 @@ const TABS = {
 } as const;
 
 /** The places that match the text; without one, those around the phone. */
-function placesFor(search: string, phone: DeviceLocation, hasTyped: boolean) {
+function loadPlacesFor(search: string, phone: DeviceLocation, hasTyped: boolean) {
   const position = positionOf(phone);
   if (!search && position) return api.search.loadNearest({ filters: { ...position }, forceReload: true });
   if (!search && !hasTyped) return null;
@@ -62,18 +62,18 @@ export function SearchPlace({ params: { selectedTab, searchType, callerScene } }
   const [prefilled] = useState(lastSearched ?? '');
   /** Both are null until the first key; the second follows the first when the typing rests. */
   const [typed, setTyped] = useState<string | null>(null);
-  const [asked, setAsked] = useState<string | null>(null);
-  const [ask] = useState(() => debounce(setAsked, QUIET));
-  useEffect(() => ask.cancel, [ask]);
+  const [searchedText, setSearchedText] = useState<string | null>(null);
+  const [searchAfterPause] = useState(() => debounce(setSearchedText, TYPING_PAUSE));
+  useEffect(() => searchAfterPause.cancel, [searchAfterPause]);
 
   useLoad(app.getLocation());
-  const load = placesFor(asked ?? prefilled, phone, asked !== null);
+  const load = loadPlacesFor(searchedText ?? prefilled, phone, searchedText !== null);
   // Until the answer comes, the places held are those of another text.
-  const lookUp = useLoad(load, useProgress(load).hasSucceeded);
-  const answer = load ? lookUp : undefined;
+  const searchState = useLoad(load, useProgress(load).hasSucceeded);
+  const loadState = load ? searchState : undefined;
   // Whoever types a place sees places alone, unless there are none.
-  const isKnown = typed === asked && answer !== 'loading';
-  const offersAnywhere = !typed || (isKnown && (answer === 'failed' || places.length === 0));
+  const isSearchDone = typed === searchedText && loadState !== 'loading';
+  const offersAnywhere = !typed || (isSearchDone && (loadState === 'failed' || places.length === 0));
   const { placeholder, searchAt } = TABS[selectedTab];
 
   function choose(item: Item) {
@@ -104,7 +104,7 @@ export function SearchPlace({ params: { selectedTab, searchType, callerScene } }
         data={places}
         footerSize={Size.ButtonHeight.Base}
         headerMaxSize={HEADER_SIZE}
-        answer={answer}
+        loadState={loadState}
         onRetry={() => load && dispatch(load)}
         keyboardShouldPersistTaps="always"
         keyExtractor={(_, index) => `${selectedTab}-${index}`}
@@ -132,7 +132,7 @@ export function SearchPlace({ params: { selectedTab, searchType, callerScene } }
               autoCorrect={false}
               onChangeText={(text) => {
                 setTyped(text);
-                ask(text);
+                searchAfterPause(text);
               }}
               placeholder={texts.placeholder[placeholder]}
               placeholderTextColor={Grey.color()}

@@ -10,10 +10,10 @@ const clients = clientsForTests('crowded');
 
 test('a group gets its next page once, and its filters lead on to the main search', async () => {
   const searchType = 'experiencedWithDogs';
-  const draw = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
-  const reachEnd = () => act(() => draw.mock.contexts.at(-1)?.props.onScrolledToBottom?.());
+  const renders = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
+  const reachEnd = () => act(() => renders.mock.contexts.at(-1)?.props.onScrolledToBottom?.());
   const app = await showScene('SearchProfiles', { searchType }, { clients, member: 'owner@example.com' });
-  const held = () => selectors.getSearchProfiles(app.state(), searchType);
+  const stored = () => selectors.getSearchProfiles(app.state(), searchType);
   await app.dispatch(search.searchProfiles({ data: { searchType } }));
   await app.settled();
 
@@ -22,9 +22,9 @@ test('a group gets its next page once, and its filters lead on to the main searc
   await app.settled();
   await reachEnd();
   expect(app.dispatched(search.searchProfiles).slice(1)).toMatchObject([
-    { data: { page: 2, startingAfter: held()[99].id } },
+    { data: { page: 2, startingAfter: stored()[99].id } },
   ]);
-  expect(held()).toHaveLength(selectors.getSearchProfilesTotal(app.state(), searchType));
+  expect(stored()).toHaveLength(selectors.getSearchProfilesTotal(app.state(), searchType));
 
   await userEvent.press(screen.getByText('Filter'));
   await userEvent.press(screen.getByText('Apply filters'));

@@ -7,7 +7,7 @@ import { useLoad } from '../../hooks/useLoad';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
 import { type PageDetails, webPages } from '../../model/webPages';
-import { isKnown } from '../../selectors/app/progress';
+import { isReadyOrEmpty } from '../../selectors/app/progress';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { InventoryLoadingState } from '../../widgets/InventoryLoadingState';
@@ -16,7 +16,7 @@ import { GuideTabs } from './GuideTabs';
 import { NoWelcomeGuide } from './NoWelcomeGuide';
 import { ShareFooter } from './ShareFooter';
 import { WELCOME_GUIDE_TABS, WELCOME_GUIDE_TABS_LISTING } from './tables';
-import { aboutListing } from './useGuide';
+import { listingRequest } from './useGuide';
 
 const { owner, search } = actions.api;
 
@@ -30,13 +30,13 @@ export function OwnerWelcomeGuide({ params }: SceneProps<'OwnerWelcomeGuide'>) {
     assignmentId ? selectors.getOwnerAssignment(state, assignmentId).welcomeGuideStatus : undefined,
   );
 
-  const listing = aboutListing(listingId);
-  const answer = useLoad(owner.loadWelcomeGuide(listing), guide);
+  const listing = listingRequest(listingId);
+  const loadState = useLoad(owner.loadWelcomeGuide(listing), guide);
   useLoad(search.loadListing({ data: { id: listingId } }));
   useLoad(owner.loadListingPets(listing));
   useLoad(owner.loadListingPlacesOfInterest(listing));
   useLoad(
-    assignmentId && !status && isKnown(answer)
+    assignmentId && !status && isReadyOrEmpty(loadState)
       ? owner.createAssignmentWelcomeGuide({ data: { assignmentId } })
       : null,
   );
@@ -44,8 +44,8 @@ export function OwnerWelcomeGuide({ params }: SceneProps<'OwnerWelcomeGuide'>) {
   const write = (page: PageDetails, title: string) => dispatch(openWebPage(page, { title }));
 
   const create = () => write(webPages.DASHBOARD, texts.title.myGuide);
-  if (answer !== 'there') {
-    return <InventoryLoadingState answer={answer} noData={<NoWelcomeGuide onCreatePress={create} />} />;
+  if (loadState !== 'ready') {
+    return <InventoryLoadingState loadState={loadState} noData={<NoWelcomeGuide onCreatePress={create} />} />;
   }
   return (
     <Screen testID={testID()}>

@@ -25,7 +25,7 @@ export function SitterWelcomeGuide({
 
   const listing = { data: { id: listingId } };
   // Out of the server's reach the copy on the phone serves, since it holds whom to call in an emergency.
-  const answer = useLoad(
+  const loadState = useLoad(
     sitter.loadAssignmentWelcomeGuide({ data: { id: assignmentId }, forceReload: true }),
     useAppSelector(selectors.getSitterOwnerWelcomeGuide, assignmentId),
   );
@@ -34,7 +34,7 @@ export function SitterWelcomeGuide({
   useLoad(sitter.loadSitterOwnerListingPlacesOfInterest(listing));
 
   // Nor is a guide announced that the sitter can't read, as after the sit was unconfirmed.
-  const isThere = answer === 'there';
+  const isThere = loadState === 'ready';
   return (
     <>
       {isThere ? (
@@ -54,7 +54,7 @@ export function SitterWelcomeGuide({
           )}
         </Screen>
       ) : (
-        <InventoryLoadingState answer={answer} />
+        <InventoryLoadingState loadState={loadState} />
       )}
       <SitterWelcomeGuideWelcomeMessage visible={isThere && !isMessageRead} assignmentId={assignmentId} />
     </>

@@ -19,14 +19,14 @@ function WelcomeGuideDetails({ source, type }: { source: GuideSource; type: Guid
   const { side, listingId } = source;
   const testID = useScene(SCREEN_NAMES[side]);
   const { guide, places } = useGuide(source);
-  const { scrollY, nativeBetween } = useCollapse(Size.TopNavigation.TotalHeight, 0);
+  const { scrollY, interpolateNative } = useCollapse(Size.TopNavigation.TotalHeight, 0);
   return (
     <Screen testID={testID()}>
       <ScrollViewWithHeaderView scrollY={scrollY} footerSize={Size.Padding.Big + Size.SafeArea.Bottom}>
         <NavigationHeaderView
           grey
           title={texts.scene.welcomeGuide.titles[type]}
-          borderOpacity={nativeBetween(0, 1)}
+          borderOpacity={interpolateNative(0, 1)}
         />
         {guide &&
           (type === 'photos' ? (

@@ -4,7 +4,7 @@ import { iphone } from '../../testing/iphoneDialogs';
 import { marketplaceForTests } from '../../testing/marketplace';
 import { showScene } from '../../testing/showScene';
 
-jest.unmock('../../widgets/Dialog/useTurn');
+jest.unmock('../../widgets/Dialog/useModalQueue');
 
 const clients = marketplaceForTests();
 

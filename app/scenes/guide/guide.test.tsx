@@ -109,11 +109,11 @@ describe('an owner', () => {
 
   test('whose guide cannot be loaded is not asked for a new one, and creates nothing', async () => {
     const { ids, asOwner } = confirmedSit();
-    const mend = clients.control().fail({ path: '*/welcome-guide/', effect: 'refuse', status: 500 });
+    const stopFailing = clients.control().fail({ path: '*/welcome-guide/', effect: 'refuse', status: 500 });
     const app = await showScene('OwnerWelcomeGuide', ids, asOwner);
     await app.settled();
     expect([screen.queryByText('Create Welcome Guide'), changes()]).toEqual([null, []]);
-    mend();
+    stopFailing();
     await press('Try again');
     await app.settled();
     expect([tabs().length, changes()]).toEqual([7, ['POST']]);
@@ -162,10 +162,10 @@ describe('a sitter', () => {
     await press('Open the Welcome Guide');
     expect(tabs()).toHaveLength(7);
 
-    const answer = clients.control().fail({ path: GUIDE, effect: 'stall' });
+    const release = clients.control().fail({ path: GUIDE, effect: 'stall' });
     await app.reopenBy('Back');
     expect([tabs().length, screen.queryByText('Open the Welcome Guide')]).toEqual([7, null]);
-    answer();
+    release();
     await app.settled();
     expect(tabs()).toHaveLength(7);
   });

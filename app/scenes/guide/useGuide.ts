@@ -13,11 +13,11 @@ export type GuideSource =
 const { owner, sitter } = actions.api;
 
 /** What the owner's requests about a guide are sent with. */
-export const aboutListing = (listingId: Id) => ({ data: { listingId } });
+export const listingRequest = (listingId: Id) => ({ data: { listingId } });
 
 /** What a tab shows of its own, beside the guide. */
-export function loadBeside(category: CategoryName, { side, listingId }: GuideSource) {
-  const ofOwner = aboutListing(listingId);
+export function getCategoryLoad(category: CategoryName, { side, listingId }: GuideSource) {
+  const ofOwner = listingRequest(listingId);
   const ofSitter = { data: { id: listingId } };
   if (category === 'pets') {
     return side === 'owner' ? owner.loadListingPets(ofOwner) : sitter.loadSitterOwnerListingPets(ofSitter);

@@ -3,7 +3,7 @@ import { actions } from '../../actions/actions';
 import { Body } from '../../design/Body';
 import { Border } from '../../design/Border';
 import { Button } from '../../design/Button';
-import { TAB_STOP } from '../../design/base/keyPress';
+import { TAB_STOP } from '../../design/base/keyPressProps';
 import { disabledStyles } from '../../design/disabledStyles';
 import { Screen } from '../../design/Screen';
 import { Title } from '../../design/Title';

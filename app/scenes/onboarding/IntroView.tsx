@@ -5,7 +5,7 @@ import { AppConfig } from '../../config/AppConfig';
 import { useNativeDriver } from '../../design/animation/animatable';
 import { Body } from '../../design/Body';
 import { Button } from '../../design/Button';
-import { TAB_STOP } from '../../design/base/keyPress';
+import { TAB_STOP } from '../../design/base/keyPressProps';
 import { useViewTestID } from '../../design/base/useTestID';
 import { Title } from '../../design/Title';
 import { Palette, Size } from '../../design/tokens';
@@ -24,7 +24,7 @@ const slides = [
 ];
 
 /** Each slide is shown as far as it has been scrolled into view. */
-function followSlides() {
+function createSlideAnimation() {
   const scrollX = new Animated.Value(0);
   return {
     onScroll: Animated.event([{ nativeEvent: { contentOffset: { x: scrollX } } }], { useNativeDriver }),
@@ -42,7 +42,7 @@ function followSlides() {
 export function IntroView() {
   const testID = useViewTestID('Intro');
   const dispatch = useAppDispatch();
-  const [{ onScroll, shown }] = useState(followSlides);
+  const [{ onScroll, shown }] = useState(createSlideAnimation);
 
   const register = () => dispatch(modal({ scene: 'Register' }));
   const signIn = () => dispatch(modal({ scene: 'SignIn' }));

@@ -6,7 +6,7 @@ import { Size } from '../../design/tokens';
 import { appleSignIn } from '../../platform/appleSignIn';
 import { experiments } from '../../platform/experiments';
 import { facebookSignIn } from '../../platform/facebookSignIn';
-import { methodLooks } from './methodLooks';
+import { methodButtonProps } from './methodButtonProps';
 import { ProviderButton, type ProviderButtonProps } from './ProviderButton';
 
 /** One way to sign in or to register. */
@@ -38,7 +38,7 @@ export function MethodButtons({ methods, options, onEmailPress }: MethodButtonsP
       {offered.map((method) => (
         <View key={method.by} style={method.style}>
           {method.by === 'email' ? (
-            <Button {...methodLooks.email} text={method.text} onPress={onEmailPress} />
+            <Button {...methodButtonProps.email} text={method.text} onPress={onEmailPress} />
           ) : (
             <ProviderButton {...method} options={options} />
           )}

@@ -25,7 +25,7 @@ import { texts } from '../../texts/texts';
 const { button, title } = texts;
 const { both, termsAndConditions, privacyPolicy } = texts.scene.policiesAgreements;
 
-function whatIsAsked(accountSettings: AccountSettings, isActive: boolean) {
+function getPendingAgreements(accountSettings: AccountSettings, isActive: boolean) {
   const isTermsAccepted = Boolean(accountSettings.hasAcceptedTnc);
   const isPrivacyAccepted = Boolean(accountSettings.hasAcceptedPrivacyPolicy);
   return {
@@ -38,8 +38,8 @@ function whatIsAsked(accountSettings: AccountSettings, isActive: boolean) {
 }
 
 /** Once accepted or logged out, the page leaves as it is: its rows don't vanish under the member's eyes. */
-function useWhatIsAsked() {
-  const now = whatIsAsked(useAppSelector(selectors.getAccountSettings), useMembership().isActive);
+function usePendingAgreements() {
+  const now = getPendingAgreements(useAppSelector(selectors.getAccountSettings), useMembership().isActive);
   const [shown, setShown] = useState(now);
   if ((now.terms && !shown.terms) || (now.privacy && !shown.privacy)) setShown(now);
   return shown;
@@ -49,7 +49,7 @@ function useWhatIsAsked() {
 export function PoliciesAgreements() {
   const testID = useScene('PoliciesAgreements');
   const dispatch = useAppDispatch();
-  const { terms, privacy, words } = useWhatIsAsked();
+  const { terms, privacy, words } = usePendingAgreements();
   const { phoneShort } = useAppSelector(selectors.app.getRegionalPhoneNumbers);
   const accepting = useSend(actions.app.account.agreeToPolicies());
 

@@ -4,7 +4,7 @@ import { Button } from '../../design/Button';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useProgress } from '../../hooks/useProgress';
 import type { Provider } from '../../model/registrationMethods';
-import { methodLooks } from './methodLooks';
+import { methodButtonProps } from './methodButtonProps';
 
 export type ProviderButtonProps = {
   by: Provider;
@@ -21,7 +21,7 @@ export function ProviderButton({ by, action, options, text, bold }: ProviderButt
   const { isRunning } = useProgress(actionsSettings.app[action]);
   return (
     <Button
-      {...methodLooks[by]}
+      {...methodButtonProps[by]}
       text={text}
       bold={bold}
       disabled={isRunning}

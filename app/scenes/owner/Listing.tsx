@@ -5,7 +5,7 @@ import { Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
 import { useLoad } from '../../hooks/useLoad';
-import { useAnswer } from '../../hooks/useProgress';
+import { useLoadState } from '../../hooks/useProgress';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
 import { webPages } from '../../model/webPages';
@@ -26,10 +26,10 @@ export function Listing({ params: { id } }: SceneProps<'Listing'>) {
   const loadedSits = useAppSelector(selectors.getOwnerListingOpenAssignments, id);
   const { latitude, longitude } = useAppSelector(selectors.app.getLocation);
   useLoad(actions.app.owner.loadListing({ data: { id } }));
-  const answer = useAnswer(actions.api.owner.loadListing({ data: { id } }), listing);
+  const loadState = useLoadState(actions.api.owner.loadListing({ data: { id } }), listing);
   useLoad(actions.api.owner.loadListingPets({ data: { listingId: id } }));
 
-  if (answer !== 'there' || !listing) return <InventoryLoadingState answer={answer} />;
+  if (loadState !== 'ready' || !listing) return <InventoryLoadingState loadState={loadState} />;
 
   const pets = listing.pets?.map((pet) => petDetails.find((details) => details.id === pet.id) ?? pet);
   const openAssignments = listing.openAssignments?.flatMap((sit) =>

@@ -19,7 +19,7 @@ const EMPTY_HEIGHT = AppConfig.window.height - Size.TopNavigation.TotalHeight - 
 export function ListingDetails({ params }: SceneProps<'ListingDetails'>) {
   const testID = useScene('Listing');
   const listing = useAppSelector(selectors.getSearchListing, params.id);
-  const answer = useLoad(actions.api.search.loadListing({ data: { id: params.id } }), listing);
+  const loadState = useLoad(actions.api.search.loadListing({ data: { id: params.id } }), listing);
 
   const empty = (
     <Spacer height={EMPTY_HEIGHT}>
@@ -27,7 +27,7 @@ export function ListingDetails({ params }: SceneProps<'ListingDetails'>) {
     </Spacer>
   );
   return (
-    <ScrollViewWithHeaderView answer={answer} footerSize={Size.SafeArea.Bottom} testID={testID()}>
+    <ScrollViewWithHeaderView loadState={loadState} footerSize={Size.SafeArea.Bottom} testID={testID()}>
       <NavigationHeaderView grey />
       <ListingTexts listing={listing} parts={params} homeTitle={texts.title.aboutMyHome} empty={empty} />
     </ScrollViewWithHeaderView>

@@ -19,7 +19,7 @@ export function Listings({ params: { forwardScene = 'Listing', sceneProps } }: S
   const dispatch = useAppDispatch();
   const { key } = useRoute();
   const listings = useAppSelector(selectors.getOwnerListings);
-  const answer = useLoad(actions.api.owner.loadListings(), listings);
+  const loadState = useLoad(actions.api.owner.loadListings(), listings);
 
   function choose(id: string) {
     const params = { id, listingId: id, ...sceneProps };
@@ -28,7 +28,7 @@ export function Listings({ params: { forwardScene = 'Listing', sceneProps } }: S
 
   return (
     <ScrollViewWithHeaderView
-      answer={answer}
+      loadState={loadState}
       footerSize={Size.BottomNavigation.AbsoluteHeight}
       testID={testID()}
     >

@@ -27,11 +27,11 @@ export function OwnerListingSelect({ params }: SceneProps<'OwnerListingSelect'>)
   const dispatch = useAppDispatch();
   const { key } = useRoute();
   const listings = useAppSelector(selectors.getOwnerListings);
-  const [isRefusing, setRefusing] = useState(false);
-  const answer = useLoad(actions.api.owner.loadListings(), listings);
+  const [isModalVisible, setModalVisible] = useState(false);
+  const loadState = useLoad(actions.api.owner.loadListings(), listings);
 
   function goToNextScene({ id: listingId, isApproved }: OwnerListing) {
-    if (!isApproved) return setRefusing(true);
+    if (!isApproved) return setModalVisible(true);
     const next =
       params.nextScene === 'DatesNew'
         ? { scene: params.nextScene, params: { listingId } }
@@ -39,11 +39,11 @@ export function OwnerListingSelect({ params }: SceneProps<'OwnerListingSelect'>)
     dispatch(actions.app.navigation.navigateReset({ ...next, key }));
   }
 
-  const close = () => setRefusing(false);
+  const close = () => setModalVisible(false);
   const { title, message, button } = texts.modal.newDatesHomes;
   return (
     <Screen testID={testID()}>
-      <ScrollViewWithHeaderView middle answer={answer} footerSize={Size.TopNavigation.TotalHeight}>
+      <ScrollViewWithHeaderView middle loadState={loadState} footerSize={Size.TopNavigation.TotalHeight}>
         <NavigationHeaderView grey borderOpacity={0} />
         <Spacer center padding={Size.Padding.Base} style={styles.apart}>
           <Title center darkGrey>
@@ -69,7 +69,11 @@ export function OwnerListingSelect({ params }: SceneProps<'OwnerListingSelect'>)
           ))}
         </Spacer>
       </ScrollViewWithHeaderView>
-      <OwnerPublishDatesWithoutConfirmedListingModal visible={isRefusing} onClose={close} onSuccess={close} />
+      <OwnerPublishDatesWithoutConfirmedListingModal
+        visible={isModalVisible}
+        onClose={close}
+        onSuccess={close}
+      />
     </Screen>
   );
 }

@@ -20,7 +20,7 @@ export function PastSitters() {
   const testID = useScene('OwnerPastSitters');
   const dispatch = useAppDispatch();
   const sits = useAppSelector(selectors.getOwnerPastAssignments);
-  const answer = useLoad(actions.api.owner.loadPastAssignments(), sits);
+  const loadState = useLoad(actions.api.owner.loadPastAssignments(), sits);
   const sitsCount = useAppSelector(selectors.getOwnerPastAssignmentsCount);
   const sittersCount = useAppSelector(selectors.app.getUniquePastSittersCount);
   const petsCount = useAppSelector(selectors.app.getOwnerPetsCount);
@@ -32,7 +32,7 @@ export function PastSitters() {
 
   return (
     <PastSitsList
-      answer={answer}
+      loadState={loadState}
       title={texts.title.myPastSitters}
       counts={
         <>

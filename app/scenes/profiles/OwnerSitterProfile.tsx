@@ -29,11 +29,11 @@ export function OwnerSitterProfile({ params }: SceneProps<'OwnerSitterProfile'>)
   const dispatch = useAppDispatch();
   const { isOwner, isPartialMember } = useMembership();
   const profile = useAppSelector(selectors.getSearchProfile, id);
-  const answer = useLoad(actions.api.search.loadProfile({ forceReload: true, data: { id } }), profile);
+  const loadState = useLoad(actions.api.search.loadProfile({ forceReload: true, data: { id } }), profile);
   const rightIcons = [...useHeartIcon('owner', id), useShareIcon('profile', profile)];
   const [isCalendarOpen, setCalendarOpen] = useState(false);
 
-  if (answer !== 'there') return <InventoryLoadingState answer={answer} />;
+  if (loadState !== 'ready') return <InventoryLoadingState loadState={loadState} />;
 
   const mayInvite = isOwner && !params.disableInvitation;
   return (

@@ -31,13 +31,13 @@ export function SitterOwnerListing({ params }: SceneProps<'SitterOwnerListing'>)
   const dispatch = useAppDispatch();
   const { isSitter, isPartialMember } = useMembership();
   const listing = useAppSelector(selectors.getSearchListing, id);
-  const answer = useLoad(actions.api.search.loadListing({ shadowUpdate: true, data: { id } }), listing);
+  const loadState = useLoad(actions.api.search.loadListing({ shadowUpdate: true, data: { id } }), listing);
   const rightIcons = [
     ...useHeartIcon('sitter', id),
     useShareIcon('listing', { id, location: listing.location }),
   ];
 
-  if (answer !== 'there') return <InventoryLoadingState answer={answer} />;
+  if (loadState !== 'ready') return <InventoryLoadingState loadState={loadState} />;
 
   const feedbacks = {
     name: 'FeedbacksAndSitters',

@@ -14,9 +14,9 @@ import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView
 export function SitterOwnerListingDetails({ params }: SceneProps<'SitterOwnerListingDetails'>) {
   const testID = useScene('ListingDetails');
   const listing = useAppSelector(selectors.getSearchListing, params.id);
-  const answer = useLoad(actions.api.search.loadListing({ data: { id: params.id } }), listing);
+  const loadState = useLoad(actions.api.search.loadListing({ data: { id: params.id } }), listing);
   return (
-    <ScrollViewWithHeaderView answer={answer} footerSize={Size.SafeArea.Bottom} testID={testID()}>
+    <ScrollViewWithHeaderView loadState={loadState} footerSize={Size.SafeArea.Bottom} testID={testID()}>
       <NavigationHeaderView grey />
       <ListingTexts listing={listing} parts={params} homeTitle={texts.title.aboutThisHome} />
     </ScrollViewWithHeaderView>

@@ -30,7 +30,7 @@ export function SitterProfile() {
   const availabilities = useAppSelector(selectors.getSitterProfileAvailabilities);
   const current = useAppSelector(selectors.getSitterProfileCurrentAssignments);
   const upcoming = useAppSelector(selectors.getSitterProfileUpcomingAssignments);
-  const answer = useLoad(api.sitter.loadProfile(), profile);
+  const loadState = useLoad(api.sitter.loadProfile(), profile);
   useLoad(app.sitter.loadPastAssignments());
   useLoad(api.sitter.loadAvailabilities());
   useLoad(api.sitter.loadConfirmedAssignments());
@@ -38,7 +38,7 @@ export function SitterProfile() {
   const shareIcon = useShareIcon('ownProfile', profile ?? {});
   const [isCalendarOpen, setCalendarOpen] = useState(false);
 
-  if (answer !== 'there' || !profile?.id) {
+  if (loadState !== 'ready' || !profile?.id) {
     const noProfile = (
       <NoData
         text={texts.scene.sitter.applicationGuidance.profile.text}
@@ -47,7 +47,7 @@ export function SitterProfile() {
         onPress={editProfile}
       />
     );
-    return <InventoryLoadingState answer={answer} noData={noProfile} />;
+    return <InventoryLoadingState loadState={loadState} noData={noProfile} />;
   }
 
   function editAvailability() {

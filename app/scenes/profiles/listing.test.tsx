@@ -59,13 +59,13 @@ test('a heart shows the last of three quick presses, whatever has been answered'
   await act(adding);
   await waitFor(() => expect(isSent('DELETE')).toBe(true));
   expect(screen.getByLabelText('Remove from favourites')).toBeOnTheScreen();
-  const answer = clients
+  const release = clients
     .control()
     .fail({ method: 'POST', path: '/api/v3/sitter/favourites/*', effect: 'stall' });
   await act(removing);
   await waitFor(() => expect(clients.sent('/favourites/').at(-1)?.method).toBe('POST'));
   expect(screen.getByLabelText('Remove from favourites')).toBeOnTheScreen();
-  answer();
+  release();
   await app.settled();
   expect(screen.getByLabelText('Remove from favourites')).toBeOnTheScreen();
 });

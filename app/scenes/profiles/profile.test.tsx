@@ -142,12 +142,14 @@ test.each([404, 400, 403, 204, 200])(
   'a sitter without a profile may write one, also where a %d tells so',
   async (status) => {
     const { sitter } = clients.meet();
-    const mend = clients.control().fail({ path: '*/sitter/profile/', effect: 'refuse', status, body: '' });
+    const stopFailing = clients
+      .control()
+      .fail({ path: '*/sitter/profile/', effect: 'refuse', status, body: '' });
     const app = await showScene('SitterProfile', {}, { clients, member: sitter.settings.email });
     await app.settled();
     await press('Edit profile');
     expect(app.params().pageDetails).toBe(webPages.ACCOUNTS_PROFILE_EDIT);
-    mend();
+    stopFailing();
     await app.dispatch(actions.app.navigation.back());
     await app.settled();
     expect(screen.getByText('Travelling')).toBeOnTheScreen();

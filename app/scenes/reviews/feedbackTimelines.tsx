@@ -9,10 +9,18 @@ import { NoData } from '../../widgets/NoData';
 import { ListingFeedback, OwnerFeedback, SitterFeedback } from './cards/feedbackCards';
 import { listingFeedbackHeader, ownerFeedbackHeader, sitterFeedbackHeader } from './timeline/headers';
 import { TimeLineFixedWidth } from './timeline/TimeLineFixedWidth';
-import { useOwnersSit, useSittersSit } from './useSit';
+import { useOwnerSitTimeline, useSitterSitTimeline } from './useSitTimeline';
 
-const OWNERS = { title: texts.title.feedback, headerOf: ownerFeedbackHeader, CardItem: OwnerFeedback };
-const SITTERS = { title: texts.title.feedback, headerOf: sitterFeedbackHeader, CardItem: SitterFeedback };
+const OWNER_TIMELINE = {
+  title: texts.title.feedback,
+  headerOf: ownerFeedbackHeader,
+  CardItem: OwnerFeedback,
+};
+const SITTER_TIMELINE = {
+  title: texts.title.feedback,
+  headerOf: sitterFeedbackHeader,
+  CardItem: SitterFeedback,
+};
 
 const noFeedback = <NoData withHeader text={texts.text.noFeedbackYet} />;
 
@@ -20,9 +28,15 @@ const noFeedback = <NoData withHeader text={texts.text.noFeedbackYet} />;
 export function OwnerListingFeedbacks() {
   const testID = useScene('OwnerListingFeedbacks');
   const sits = useAppSelector(selectors.getOwnerPastAssignments);
-  const answer = useLoad(actions.app.owner.loadPastAssignments(), sits);
+  const loadState = useLoad(actions.app.owner.loadPastAssignments(), sits);
   return (
-    <TimeLineFixedWidth {...OWNERS} answer={answer} items={sits} noData={noFeedback} testID={testID()} />
+    <TimeLineFixedWidth
+      {...OWNER_TIMELINE}
+      loadState={loadState}
+      items={sits}
+      noData={noFeedback}
+      testID={testID()}
+    />
   );
 }
 
@@ -30,27 +44,33 @@ export function OwnerListingFeedbacks() {
 export function OwnerProfileFeedbacks() {
   const testID = useScene('OwnerProfileFeedbacks');
   const sits = useAppSelector(selectors.getOwnerPastAssignments);
-  const answer = useLoad(actions.api.owner.loadPastAssignments(), sits);
+  const loadState = useLoad(actions.api.owner.loadPastAssignments(), sits);
   return (
-    <TimeLineFixedWidth {...OWNERS} answer={answer} items={sits} noData={noFeedback} testID={testID()} />
+    <TimeLineFixedWidth
+      {...OWNER_TIMELINE}
+      loadState={loadState}
+      items={sits}
+      noData={noFeedback}
+      testID={testID()}
+    />
   );
 }
 
 /** The feedback that an owner got for one sit. */
 export function OwnerAssignmentFeedback({ params }: SceneProps<'OwnerAssignmentFeedback'>) {
   const testID = useScene('OwnerAssignmentFeedback');
-  return <TimeLineFixedWidth {...OWNERS} {...useOwnersSit(params)} testID={testID()} />;
+  return <TimeLineFixedWidth {...OWNER_TIMELINE} {...useOwnerSitTimeline(params)} testID={testID()} />;
 }
 
 /** All past sits of a sitter, with the feedback that they gave. */
 export function SitterProfileFeedbacks() {
   const testID = useScene('SitterProfileFeedbacks');
   const sits = useAppSelector(selectors.getSitterProfilePastAssignments);
-  const answer = useLoad(actions.app.sitter.loadPastAssignments(), sits);
+  const loadState = useLoad(actions.app.sitter.loadPastAssignments(), sits);
   return (
     <TimeLineFixedWidth
-      {...SITTERS}
-      answer={answer}
+      {...SITTER_TIMELINE}
+      loadState={loadState}
       items={sits}
       isRequested={({ feedback, feedbackRequest }) => !feedback && Boolean(feedbackRequest?.sentAt)}
       noData={noFeedback}
@@ -64,8 +84,8 @@ export function SitterAssignmentFeedback({ params }: SceneProps<'SitterAssignmen
   const testID = useScene('ProfileReviews');
   return (
     <TimeLineFixedWidth
-      {...SITTERS}
-      {...useSittersSit(params)}
+      {...SITTER_TIMELINE}
+      {...useSitterSitTimeline(params)}
       isRequested={({ feedback }) => !feedback}
       testID={testID()}
     />
@@ -77,11 +97,11 @@ export function SitterListingFeedbacks({ params: { listingId } }: SceneProps<'Si
   const testID = useScene('SitterListingFeedbacks');
   const { ownerName, ownerAvatarPhoto } = useAppSelector(selectors.getSearchListing, listingId);
   const sits = useAppSelector(selectors.app.getSearchListingPastAssignments, listingId) ?? [];
-  const answer = useLoad(actions.api.search.loadListing({ data: { id: listingId } }), sits);
+  const loadState = useLoad(actions.api.search.loadListing({ data: { id: listingId } }), sits);
   return (
     <TimeLineFixedWidth
       title={texts.title.sittersAndFeedback}
-      answer={answer}
+      loadState={loadState}
       items={sits.map((sit) => ({ ...sit, ownerAvatarPhoto }))}
       headerOf={listingFeedbackHeader}
       CardItem={ListingFeedback}

@@ -10,10 +10,10 @@ import { OwnerReview, ProfileReview, SitterReview } from './cards/reviewCards';
 import { namesOf } from './sitterNames';
 import { ownerReviewHeader, sitterReviewHeader } from './timeline/headers';
 import { TimeLineFixedWidth } from './timeline/TimeLineFixedWidth';
-import { useOwnersSit, useSittersSit } from './useSit';
+import { useOwnerSitTimeline, useSitterSitTimeline } from './useSitTimeline';
 
-const OWNERS = { headerOf: ownerReviewHeader, CardItem: OwnerReview };
-const SITTERS = {
+const OWNER_TIMELINE = { headerOf: ownerReviewHeader, CardItem: OwnerReview };
+const SITTER_TIMELINE = {
   title: texts.title.reviewsAndReferences,
   headerOf: sitterReviewHeader,
   CardItem: SitterReview,
@@ -23,12 +23,12 @@ const SITTERS = {
 export function OwnerListingReviews() {
   const testID = useScene('OwnerListingReviews');
   const sits = useAppSelector(selectors.getOwnerPastAssignments);
-  const answer = useLoad(actions.app.owner.loadPastAssignments(), sits);
+  const loadState = useLoad(actions.app.owner.loadPastAssignments(), sits);
   return (
     <TimeLineFixedWidth
-      {...OWNERS}
+      {...OWNER_TIMELINE}
       title={texts.title.reviews}
-      answer={answer}
+      loadState={loadState}
       items={sits}
       isRequested={({ review, reviewRequest }) => !review && Boolean(reviewRequest?.sentAt)}
       noData={<NoData withHeader text={texts.text.noFeedbackYet} />}
@@ -42,9 +42,9 @@ export function OwnerAssignmentReview({ params }: SceneProps<'OwnerAssignmentRev
   const testID = useScene('OwnerAssignmentReview');
   return (
     <TimeLineFixedWidth
-      {...OWNERS}
+      {...OWNER_TIMELINE}
       title={texts.title.reviewsAndReferences}
-      {...useOwnersSit(params)}
+      {...useOwnerSitTimeline(params)}
       isRequested={({ review }) => !review}
       testID={testID()}
     />
@@ -56,11 +56,11 @@ export function OwnerProfileReviews({ params: { id } }: SceneProps<'OwnerProfile
   const testID = useScene('OwnerProfileReviews');
   const profile = useAppSelector(selectors.getSearchProfile, id);
   const reviews = useAppSelector(selectors.getSearchProfileReviewsAndReferences, id);
-  const answer = useLoad(actions.api.search.loadProfile({ data: { id } }), reviews);
+  const loadState = useLoad(actions.api.search.loadProfile({ data: { id } }), reviews);
   return (
     <TimeLineFixedWidth
       title={texts.title.reviews}
-      answer={answer}
+      loadState={loadState}
       items={reviews}
       headerOf={sitterReviewHeader}
       CardItem={ProfileReview}
@@ -78,11 +78,14 @@ export function SitterProfileReviews() {
   const sits = useAppSelector(selectors.getSitterProfilePastAssignments);
   const references = useAppSelector(selectors.app.getSitterCompleteReferencesNewestToOldest);
   const items = [...sits, ...references];
-  const answer = useLoad([actions.app.sitter.loadPastAssignments(), actions.api.sitter.loadProfile()], items);
+  const loadState = useLoad(
+    [actions.app.sitter.loadPastAssignments(), actions.api.sitter.loadProfile()],
+    items,
+  );
   return (
     <TimeLineFixedWidth
-      {...SITTERS}
-      answer={answer}
+      {...SITTER_TIMELINE}
+      loadState={loadState}
       items={items}
       noData={<NoData withHeader text={texts.text.noFeedbackYet} />}
       testID={testID()}
@@ -93,5 +96,5 @@ export function SitterProfileReviews() {
 /** The review that a sitter got for one sit. */
 export function SitterAssignmentReview({ params }: SceneProps<'SitterAssignmentReview'>) {
   const testID = useScene('ProfileReviews');
-  return <TimeLineFixedWidth {...SITTERS} {...useSittersSit(params)} testID={testID()} />;
+  return <TimeLineFixedWidth {...SITTER_TIMELINE} {...useSitterSitTimeline(params)} testID={testID()} />;
 }

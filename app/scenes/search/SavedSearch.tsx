@@ -9,7 +9,7 @@ import type { Id } from '../../model/records/common';
 import { texts } from '../../texts/texts';
 import { NavigationHeaderView, TEXT_BUTTON } from '../../widgets/NavigationHeader';
 import { loadSavedSearches, SavedSearches } from './saved/SavedSearches';
-import { useOpening } from './useOpening';
+import { useFirstLoad } from './useFirstLoad';
 
 const Separator = () => (
   <Spacer horizontal={2 * Size.Padding.Big}>
@@ -21,7 +21,7 @@ const Separator = () => (
 export function SavedSearch() {
   const testID = useScene('SavedSearch');
   const dispatch = useAppDispatch();
-  useOpening(() => dispatch(loadSavedSearches()));
+  useFirstLoad(() => dispatch(loadSavedSearches()));
   const editing = useEditMode<Id>(false);
 
   return (

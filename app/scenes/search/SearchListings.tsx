@@ -13,13 +13,13 @@ import type { ListingsFilters } from '../../model/search/storedFilters';
 import { textFor } from '../../texts/textFor';
 import { texts } from '../../texts/texts';
 import { FlatListWithHeaderView } from '../../widgets/FlatListWithHeaderView';
-import { isThere } from '../../widgets/Loaded';
+import { isContentReady } from '../../widgets/Loaded';
 import { NoData } from '../../widgets/NoData';
 import { aboveFooter } from './results/sections';
 import { useListingResults } from './results/useListingResults';
 import { FilterButton, FloatingButtons, MapButton } from './shared/FloatingButtons';
 import { ResultsHeader, SEARCH_BOX_TOP } from './shared/ResultsHeader';
-import { useOpening } from './useOpening';
+import { useFirstLoad } from './useFirstLoad';
 
 const { app } = actions;
 const { search } = texts.scene;
@@ -42,12 +42,12 @@ export function SearchListings({ params }: SceneProps<'SearchListings'>) {
   const { key } = useRoute();
 
   // Unless forced, the results held will do: only the filter page still needs its bars.
-  const hasAsked = useOpening(() => {
+  const hasRequested = useFirstLoad(() => {
     if (skipLoad) return;
     const options = forcedUpdate ? {} : { facetsOnly: true, forceReload: true };
     dispatch(app.search.searchListings({ ...options, data: { id: searchType, searchType } }));
   });
-  const { listings, filters, paging, renderListing } = useListingResults(searchType, hasAsked);
+  const { listings, filters, paging, renderListing } = useListingResults(searchType, hasRequested);
 
   const isTitled = TITLED.includes(searchType);
   const headerSize = isTitled ? TITLE_HEADER_SIZE : BOX_HEADER_SIZE;
@@ -59,13 +59,13 @@ export function SearchListings({ params }: SceneProps<'SearchListings'>) {
     );
 
   // A title names no area of the map: the list would lack homes, and nothing say so. After a logout nobody comes back here.
-  const [beforeArea, leaveArea] = useState<ListingsFilters>();
+  const [filtersBeforeArea, restoreFilters] = useState<ListingsFilters>();
   useEffect(() => {
-    if (!beforeArea) return;
-    const all = { filters: beforeArea, searchType, updateOnly: true, overridePlaceFilters: true };
+    if (!filtersBeforeArea) return;
+    const all = { filters: filtersBeforeArea, searchType, updateOnly: true, overridePlaceFilters: true };
     dispatch(app.search.updateSearchListingFilters({ data: all }));
     dispatch(app.search.searchListings({ data: { id: searchType, searchType } }));
-  }, [beforeArea, dispatch, searchType]);
+  }, [filtersBeforeArea, dispatch, searchType]);
 
   return (
     <Screen testID={testID()}>
@@ -86,14 +86,16 @@ export function SearchListings({ params }: SceneProps<'SearchListings'>) {
           title={isTitled ? title : undefined}
         />
       </FlatListWithHeaderView>
-      {isThere(paging) && (
+      {isContentReady(paging) && (
         <FloatingButtons>
           {!isTitled && (
             <FilterButton count={getGroupFiltersCount({ listingsFilters: filters })} onPress={openFilters} />
           )}
           <MapButton
             searchType={searchType}
-            {...(searchType !== DEFAULT_SEARCH_TYPE && { activateMapArea: () => leaveArea({ ...filters }) })}
+            {...(searchType !== DEFAULT_SEARCH_TYPE && {
+              activateMapArea: () => restoreFilters({ ...filters }),
+            })}
           />
         </FloatingButtons>
       )}

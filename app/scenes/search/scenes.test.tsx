@@ -6,12 +6,12 @@ import type { SearchTab } from '../../model/navigation/params/search';
 import { backButton } from '../../platform/backButton';
 import { selectors } from '../../selectors/selectors';
 import { clientsForTests } from '../../testing/client';
-import { holdSprings } from '../../testing/holdSprings';
 import { showScene } from '../../testing/showScene';
 import { outcome, success } from '../../testing/stateAfter';
+import { stubSprings } from '../../testing/stubSprings';
 import { texts } from '../../texts/texts';
 import { FlatListWithHeaderView } from '../../widgets/FlatListWithHeaderView';
-import { done } from '../../workflows/taskActions';
+import { taskDone } from '../../workflows/taskActions';
 import * as dates from './shared/findAppropriateAssignmentIfAny';
 import { inPairs } from './shared/ProfileRow';
 
@@ -34,15 +34,15 @@ async function showHub(name: string, focusedTab?: SearchTab) {
   const app = await showScene('Search', { focusedTab }, { clients, member: `${name}@example.com` });
   await app.settled();
   expect(app.dispatched(search.searchListings).length + app.dispatched(search.searchProfiles).length).toBe(0);
-  await app.dispatch(done(actions.app.getLocation()));
+  await app.dispatch(taskDone(actions.app.getLocation()));
   await app.settled();
   return app;
 }
 
 /** Nothing is laid out here, so the test scrolls through the list's properties. */
 function watchList() {
-  const draw = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
-  const props = () => draw.mock.contexts.at(-1)?.props as FlatListWithHeaderView<unknown>['props'];
+  const renders = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
+  const props = () => renders.mock.contexts.at(-1)?.props as FlatListWithHeaderView<unknown>['props'];
   return {
     props,
     reachEnd: () => act(() => props().onScrolledToBottom?.()),
@@ -55,8 +55,8 @@ describe("a sitter's search", () => {
   test('pages are asked for one at a time, by cursor and number, until all are held', async () => {
     const list = watchList();
     const app = await showSitterSearch();
-    const held = () => selectors.getSearchListings(app.state());
-    expect([held().length, list.props().scrolledToBottomThreshold]).toEqual([100, { index: 96 }]);
+    const stored = () => selectors.getSearchListings(app.state());
+    expect([stored().length, list.props().scrolledToBottomThreshold]).toEqual([100, { index: 96 }]);
 
     for (let end = 0; end < 3; end += 1) {
       await list.reachEnd();
@@ -64,10 +64,10 @@ describe("a sitter's search", () => {
       await app.settled();
     }
     expect(app.dispatched(search.searchListings).slice(1)).toMatchObject([
-      { data: { page: 2, startingAfter: held()[99].id } },
-      { data: { page: 3, startingAfter: held()[199].id } },
+      { data: { page: 2, startingAfter: stored()[99].id } },
+      { data: { page: 3, startingAfter: stored()[199].id } },
     ]);
-    expect(held()).toHaveLength(selectors.getSearchListingsTotal(app.state()));
+    expect(stored()).toHaveLength(selectors.getSearchListingsTotal(app.state()));
   });
 
   test('a page that fails leaves the rows, and is asked for again by a press', async () => {
@@ -76,7 +76,7 @@ describe("a sitter's search", () => {
     clients.control().fail({ path: LISTINGS, effect: 'refuse', status: 500, times: 1 });
     await list.reachEnd();
     await app.settled();
-    expect([list.props().answer, list.props().nextPage]).toEqual(['there', 'failed']);
+    expect([list.props().loadState, list.props().nextPage]).toEqual(['ready', 'failed']);
     expect(app.dispatched(search.searchListings)).toHaveLength(2);
 
     await userEvent.press(screen.getByText('Try again'));
@@ -88,14 +88,14 @@ describe("a sitter's search", () => {
   test('a new search that fails after a failed page begins at its first page again', async () => {
     const list = watchList();
     const app = await showSitterSearch();
-    const mend = clients.control().fail({ path: LISTINGS, effect: 'refuse', status: 500 });
+    const stopFailing = clients.control().fail({ path: LISTINGS, effect: 'refuse', status: 500 });
     await list.reachEnd();
     await app.settled();
     await app.dispatch(
       search.searchListings({ forceReload: true, data: { id: 'default', searchType: 'default' } }),
     );
     await app.settled();
-    mend();
+    stopFailing();
     await userEvent.press(screen.getByText('Try again'));
     await app.settled();
     expect(selectors.getSearchListings(app.state())).toHaveLength(100);
@@ -184,7 +184,7 @@ describe("a sitter's search", () => {
 });
 
 describe('the hub', () => {
-  holdSprings();
+  stubSprings();
 
   const selectedTab = () => screen.getByRole('tab', { selected: true });
 

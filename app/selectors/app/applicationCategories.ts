@@ -1,4 +1,4 @@
-import { isGone } from '../../model/applicationGroups';
+import { isClosedOrDeleted } from '../../model/applicationGroups';
 import { dateBefore, dateSameOrBefore } from '../../model/dates';
 import type { Application } from '../../model/records/assignments';
 
@@ -11,7 +11,7 @@ export const isPendingInvitation = ({ isInvited, isInvitationAcknowledged }: Par
 export const isConfirmedByBoth: Rule = ({ hasOwnerConfirmed, hasSitterConfirmed }) =>
   Boolean(hasOwnerConfirmed && hasSitterConfirmed);
 
-const isUndecided: Rule = (application) => !application.isConfirmed && !isGone(application);
+const isUndecided: Rule = (application) => !application.isConfirmed && !isClosedOrDeleted(application);
 
 /** The categories in which somebody still has to decide, as the owner sees them. */
 export const openCategories = {

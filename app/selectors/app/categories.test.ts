@@ -1,6 +1,6 @@
 import { settings } from '../../actions/actions';
 import type { Application } from '../../model/records/assignments';
-import { changed, outcome, stateAfter, success } from '../../testing/stateAfter';
+import { outcome, reduceActions, stateAfter, success } from '../../testing/stateAfter';
 import { selectors } from '../selectors';
 
 const { owner, sitter } = settings;
@@ -100,7 +100,10 @@ test.each<[string, Partial<Application>, string[], string[]]>([
 test('dates that are held are told whatever became of a load; what stands in both lists counts once', () => {
   const loaded = stateAfter(forSitter(application('1'), application('2', chosen)));
   const results = [application('3', invited), application('1')];
-  const complete = changed(loaded, success(sitter.loadSitterOwnerInvitations, { results }, { id: 'o1' }));
+  const complete = reduceActions(
+    loaded,
+    success(sitter.loadSitterOwnerInvitations, { results }, { id: 'o1' }),
+  );
   expect(getSitterOwnerApplicationsByCategories(complete, 'o1')).toMatchObject({
     allApplications: [{ id: '1' }, { id: '2' }, { id: '3' }],
     assignmentApplications: ['a1'],
@@ -109,8 +112,8 @@ test('dates that are held are told whatever became of a load; what stands in bot
   });
   for (const state of [
     loaded,
-    changed(loaded, outcome(sitter.loadSitterOwnerInvitations, 'FAILURE', { id: 'o1' })),
-    changed(complete, outcome(sitter.loadSitterOwnerApplications, 'ERROR', { id: 'o1' })),
+    reduceActions(loaded, outcome(sitter.loadSitterOwnerInvitations, 'FAILURE', { id: 'o1' })),
+    reduceActions(complete, outcome(sitter.loadSitterOwnerApplications, 'ERROR', { id: 'o1' })),
   ])
     expect(getSitterOwnerApplicationsByCategories(state, 'o1').hasNotifications).toBe(true);
   const lost = outcome(owner.loadOwnerSitterApplications, 'ERROR', { id: 'p1' });

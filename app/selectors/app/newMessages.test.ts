@@ -103,6 +103,6 @@ test.each([
       })),
     }),
   );
-  const read = selectors.app.getOwnerAssignmentsReadWith(state, 'c1').map(({ id }) => id);
+  const read = selectors.app.getOwnerAssignmentsToMarkAsRead(state, 'c1').map(({ id }) => id);
   expect(read).toEqual(isRead ? ['1'] : []);
 });

@@ -12,17 +12,17 @@ import { createSelector } from '../memoised';
 type LatestMessages = Readonly<Record<string, Partial<Message>>>;
 
 /** Whose latest message the member hasn't read, as far as is held. Nobody can read that of a former member. */
-const createWritersSelector = (side: Side, getLatest: (state: RootState) => LatestMessages) =>
+const createUnreadContactsSelector = (side: Side, getLatest: (state: RootState) => LatestMessages) =>
   createSelector([getLatest, getInboxMessages], (latest, inbox) => {
     const rows = inbox.filter((entry) => entry.membershipType === side);
     const unread = [
       ...Object.keys(latest).filter((contactId) => isUnreadMessage(latest[contactId])),
       ...rows.filter(isUnreadMessage).map(({ contactId }) => contactId),
     ];
-    const former = rows
+    const redacted = rows
       .filter(({ contactIsRedacted }) => contactIsRedacted)
       .map(({ contactId }) => contactId);
-    return unread.filter((contactId) => !former.includes(contactId));
+    return unread.filter((contactId) => !redacted.includes(contactId));
   });
 
 /**
@@ -36,12 +36,12 @@ export const hasOwnerConversation = (state: RootState, sitterId: Id) =>
 
 const getLatestOfSitters = (state: RootState): LatestMessages => state.api.owner.sitter.messages;
 const getLatestOfOwners = (state: RootState): LatestMessages => state.api.sitter.owner.messages;
-const getSittersWithNews = createWritersSelector('owner', getLatestOfSitters);
-const getOwnersWithNews = createWritersSelector('sitter', getLatestOfOwners);
+const getUnreadSitterIds = createUnreadContactsSelector('owner', getLatestOfSitters);
+const getUnreadOwnerIds = createUnreadContactsSelector('sitter', getLatestOfOwners);
 
-export const hasOwnerNewMessage = (state: RootState) => getSittersWithNews(state).length > 0;
+export const hasOwnerNewMessage = (state: RootState) => getUnreadSitterIds(state).length > 0;
 /** The member has an unread message as a sitter. */
-export const hasSitterNewMessage = (state: RootState) => getOwnersWithNews(state).length > 0;
+export const hasSitterNewMessage = (state: RootState) => getUnreadOwnerIds(state).length > 0;
 
 /** The contact's thread has loaded, and holds all that is known to be unread: a load may have failed since. */
 export function isThreadComplete(state: RootState, side: Side, contactId: Id) {
@@ -59,26 +59,26 @@ export function isThreadComplete(state: RootState, side: Side, contactId: Id) {
 }
 
 /** The dates whose news are over once the sitter's are read. Where not all applicants are named, the news may be anyone's. */
-export const getOwnerAssignmentsReadWith = createSelector(
+export const getOwnerAssignmentsToMarkAsRead = createSelector(
   [
     (state) => state.api.owner.assignments.data,
     getLatestOfSitters,
-    getSittersWithNews,
+    getUnreadSitterIds,
     (_state: RootState, sitterId: Id = '') => String(sitterId),
   ],
-  (sits, latest, withNews, reader) => {
-    const others = withNews.filter((sitterId) => sitterId !== reader);
+  (sits, latest, unreadSitterIds, readSitterId) => {
+    const others = unreadSitterIds.filter((sitterId) => sitterId !== readSitterId);
     // The dates may be the first to bring a message. Of a conversation out of the archive no other may be known.
     const isLatest = ({ sitterId = '', lastMessage }: Application | Assignment) =>
       !dateSameOrBefore(lastMessage?.sendDate, latest[sitterId]?.sendDate);
-    const hasNews = (about: Application | Assignment) =>
+    const hasUnreadMessage = (about: Application | Assignment) =>
       others.includes(about.sitterId ?? '') || (isUnreadMessage(about.lastMessage) && isLatest(about));
     return Object.values(sits).filter((sit) => {
       const sitters = [sit, ...(sit.recentApplications ?? [])].filter(({ sitterId }) => sitterId);
-      const named = new Set(sitters.map(({ sitterId }) => sitterId));
-      const mayBeAnyones = named.size < (sit.applicationsCount || 1);
-      const isOver = mayBeAnyones ? !others.length : named.has(reader);
-      return sit.newMessagesCount && isOver && !sitters.some(hasNews);
+      const knownSitterIds = new Set(sitters.map(({ sitterId }) => sitterId));
+      const hasUnknownApplicants = knownSitterIds.size < (sit.applicationsCount || 1);
+      const isRead = hasUnknownApplicants ? !others.length : knownSitterIds.has(readSitterId);
+      return sit.newMessagesCount && isRead && !sitters.some(hasUnreadMessage);
     });
   },
 );

@@ -1,4 +1,10 @@
-import { type Conversation, draftKey, isBetween, isText, isUnheardMessage } from '../../model/conversations';
+import {
+  type Conversation,
+  draftKey,
+  isInConversation,
+  isMessageInDoubt,
+  isText,
+} from '../../model/conversations';
 import { lookUp } from '../../model/lookUp';
 import type { Id, Side } from '../../model/records/common';
 import type { RootState } from '../../store/types';
@@ -10,20 +16,22 @@ import { createSelector } from '../memoised';
 export const getNextOutgoingMessage = (state: RootState, side: Side, contactId: Id) =>
   state.app.outbox.find(
     (message) =>
-      (message.stage === 'waiting' || message.stage === 'underWay') && isBetween(message, side, contactId),
+      (message.stage === 'waiting' || message.stage === 'underWay') &&
+      isInConversation(message, side, contactId),
   );
 
 const getOutbox = (state: RootState) => state.app.outbox;
-const sideAsked = (_state: RootState, side: Side) => side;
-const contactAsked = (_state: RootState, _side: Side, contactId: Id) => contactId;
+const getSideArgument = (_state: RootState, side: Side) => side;
+const getContactArgument = (_state: RootState, _side: Side, contactId: Id) => contactId;
 
-const getOutgoingMessages = createSelector([getOutbox, sideAsked, contactAsked], (outbox, side, contactId) =>
-  outbox.filter((message) => isBetween(message, side, contactId)),
+const getOutgoingMessages = createSelector(
+  [getOutbox, getSideArgument, getContactArgument],
+  (outbox, side, contactId) => outbox.filter((message) => isInConversation(message, side, contactId)),
 );
 
 /** Of what was sent to the contact, all that may or may not have arrived. */
-export const getUnheardMessages = createSelector([getOutgoingMessages], (messages) =>
-  messages.filter(isUnheardMessage),
+export const getMessagesInDoubt = createSelector([getOutgoingMessages], (messages) =>
+  messages.filter(isMessageInDoubt),
 );
 
 /** What the server has numbered last, as far as this phone knows: null for nothing, undefined when it can't tell. */
@@ -40,13 +48,13 @@ export function getNewestKnownMessageId(state: RootState, side: Side, contactId:
 /** The texts below the contact's thread, in the order in which they were written. */
 export const getOutgoingTexts = createSelector([getOutgoingMessages], (messages) => {
   // Until all is certain the box gets none back.
-  const isHeldBack = messages.some(isUnheardMessage);
-  return messages.filter(isText).filter(({ stage }) => isHeldBack || stage !== 'returned');
+  const hasMessageInDoubt = messages.some(isMessageInDoubt);
+  return messages.filter(isText).filter(({ stage }) => hasMessageInDoubt || stage !== 'returned');
 });
 
 /** What the conversation's message box is to take back, in the order in which it was written. */
 export const getReturnedMessages = createSelector([getOutgoingMessages], (messages) =>
-  messages.some(isUnheardMessage) ? [] : messages.filter(({ stage }) => stage === 'returned'),
+  messages.some(isMessageInDoubt) ? [] : messages.filter(({ stage }) => stage === 'returned'),
 );
 
 export const getMessageDraft = (state: RootState, conversation: Conversation) =>

@@ -1,8 +1,8 @@
 import { actions, actionsSettings, settings } from '../../actions/actions';
 import { ACTIONS_CONFIG_CACHE, type ApiAction, type ApiActionSettings } from '../../actions/actionTypes';
-import { QUIETLY } from '../../actions/requests/quietly';
+import { WITHOUT_PROGRESS } from '../../actions/requests/withoutProgress';
 import { outcome, stateAfter } from '../../testing/stateAfter';
-import { failed, done as taskDone } from '../../workflows/taskActions';
+import { taskDone, taskFailed } from '../../workflows/taskActions';
 import { selectors } from '../selectors';
 import type { Loads } from './progress';
 
@@ -53,7 +53,7 @@ describe('what may be drawn of a load', () => {
     return { ...outcome(settings, status, { ...load.data, id }), statusCode: code };
   };
 
-  const quietly = (end: ReturnType<typeof reached>) => ({ ...end, action: QUIETLY });
+  const quietly = (end: ReturnType<typeof reached>) => ({ ...end, action: WITHOUT_PROGRESS });
 
   test.each<[string, Loads, unknown, ReturnType<typeof reached>[], string]>([
     ['not asked for', sits, [], [], 'loading'],
@@ -72,7 +72,7 @@ describe('what may be drawn of a load', () => {
       sits,
       [{}],
       [reached(sits, 'SUCCESS'), quietly(reached(sits, 'ERROR'))],
-      'there',
+      'ready',
     ],
     [
       'under way, with a record of empty fields',
@@ -81,11 +81,11 @@ describe('what may be drawn of a load', () => {
       [reached(home, 'REQUESTED')],
       'loading',
     ],
-    ['held, and loading again', sits, [{}], [reached(sits, 'REQUESTED')], 'there'],
-    ['held, and loaded again in vain', sits, [{}], [reached(sits, 'FAILURE', 404)], 'there'],
-    ['a record that is gone', home, { id: '1' }, [reached(home, 'FAILURE', 404)], 'refused'],
-    ['a held record that is refused for now', home, { id: '1' }, [reached(home, 'FAILURE', 403)], 'there'],
-    ['a record that is refused', home, {}, [reached(home, 'FAILURE', 403)], 'refused'],
+    ['held, and loading again', sits, [{}], [reached(sits, 'REQUESTED')], 'ready'],
+    ['held, and loaded again in vain', sits, [{}], [reached(sits, 'FAILURE', 404)], 'ready'],
+    ['a record that is gone', home, { id: '1' }, [reached(home, 'FAILURE', 404)], 'unavailable'],
+    ['a held record that is refused for now', home, { id: '1' }, [reached(home, 'FAILURE', 403)], 'ready'],
+    ['a record that is refused', home, {}, [reached(home, 'FAILURE', 403)], 'unavailable'],
     ['a list of the member’s own that is refused', sits, [], [reached(sits, 'FAILURE', 403)], 'failed'],
     ['a record that a busy server holds back', home, {}, [reached(home, 'FAILURE', 429)], 'failed'],
     ['a record of which a list has told', listing, { id: '1' }, [reached(listing, 'REQUESTED')], 'loading'],
@@ -94,7 +94,7 @@ describe('what may be drawn of a load', () => {
       listing,
       { id: '1' },
       [reached(listing, 'SUCCESS'), reached(listing, 'REQUESTED')],
-      'there',
+      'ready',
     ],
     ['a guide that nobody has written', guide, undefined, [reached(guide, 'SUCCESS')], 'empty'],
     ['a guide that the server fails to give', guide, undefined, [reached(guide, 'FAILURE', 500)], 'failed'],
@@ -107,7 +107,7 @@ describe('what may be drawn of a load', () => {
       'failed',
     ],
   ])('%s', (_, loads, held, happened, answer) => {
-    expect(selectors.app.getAnswer(stateAfter(...happened), loads, held)).toBe(answer);
+    expect(selectors.app.getLoadState(stateAfter(...happened), loads, held)).toBe(answer);
   });
 });
 
@@ -120,12 +120,12 @@ test('what tasks have brought stays while one that has failed since is asked for
     other,
     taskDone(other),
     load,
-    failed(load),
+    taskFailed(load),
     taskDone(load),
     load,
   );
-  const answers = [[{}], []].map((held) => selectors.app.getAnswer(state, [load, other], held));
-  expect(answers).toEqual(['there', 'loading']);
+  const answers = [[{}], []].map((held) => selectors.app.getLoadState(state, [load, other], held));
+  expect(answers).toEqual(['ready', 'loading']);
 });
 
 test.each([
@@ -135,16 +135,16 @@ test.each([
   'a task whose request ended with %s %s may come at another try: %s',
   (status, statusCode, mayCome) => {
     const load = actions.app.sitter.loadConfirmedAssignments();
-    const quiet = { ...load, ...QUIETLY };
+    const quiet = { ...load, ...WITHOUT_PROGRESS };
     const request = settings.sitter.loadConfirmedAssignments;
     const past = settings.sitter.loadPastAssignments;
-    const elsewhere = [outcome(past, 'SUCCESS'), { ...outcome(past, 'ERROR'), action: QUIETLY }];
+    const elsewhere = [outcome(past, 'SUCCESS'), { ...outcome(past, 'ERROR'), action: WITHOUT_PROGRESS }];
     let now = 0;
     const clock = jest.spyOn(Date, 'now').mockImplementation(() => ++now);
     for (const held of [[], elsewhere, [load, outcome(request, 'SUCCESS'), taskDone(load)]]) {
-      const end = { ...outcome(request, status), statusCode, action: QUIETLY };
-      const state = stateAfter(...held, quiet, end, failed(quiet), taskDone(quiet));
-      expect(selectors.app.isLost(state, load)).toBe(mayCome);
+      const end = { ...outcome(request, status), statusCode, action: WITHOUT_PROGRESS };
+      const state = stateAfter(...held, quiet, end, taskFailed(quiet), taskDone(quiet));
+      expect(selectors.app.isWorthRetrying(state, load)).toBe(mayCome);
     }
     clock.mockRestore();
   },

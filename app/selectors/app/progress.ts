@@ -2,10 +2,10 @@ import { actionsSettings } from '../../actions/actions';
 import type { AppStatus } from '../../actions/actionTypes';
 import {
   ACTIONS_CONFIG_CACHE,
+  type ActionModule,
   type ApiAction,
   type AppAction,
   type AppActionSettings,
-  type ModuleWord,
 } from '../../actions/actionTypes';
 import {
   generateRequestedFieldsSymbol,
@@ -14,11 +14,11 @@ import {
   statusKeyOf,
   statusSelector,
 } from '../../actions/requests/status';
-import { isAboutContent } from '../../actions/requests/verdict';
+import { isFinalRejection } from '../../actions/requests/statusCodes';
 import { lookUp } from '../../model/lookUp';
 import type { RootState } from '../../store/types';
 import { noFields } from '../empty';
-import { sameAnswers } from '../memoised';
+import { reuseEqualFlags } from '../memoised';
 
 type StatusWord = RequestStatusEntry['status'] | AppStatus;
 interface Entry {
@@ -38,7 +38,7 @@ interface Operation {
 
 /** What a question names after the state; the names are the caller's own. */
 type RequestQuestion = readonly [
-  module: ModuleWord,
+  module: ActionModule,
   key?: unknown,
   fields?: readonly number[] | null,
   action?: string,
@@ -50,12 +50,12 @@ type Questions<Name extends string, Question> = Readonly<Record<Name, Question>>
 const isOneOf = (statuses: Statuses, entry: Entry | undefined) =>
   entry !== undefined && (typeof statuses === 'string' ? [statuses] : statuses).includes(entry.status);
 
-function answerAll<Name extends string, Question>(
+function evaluateAll<Name extends string, Question>(
   questions: Questions<Name, Question>,
-  answer: (question: Question) => boolean,
+  evaluate: (question: Question) => boolean,
 ) {
   const names = Object.keys(questions) as Name[];
-  return sameAnswers(names.map((name) => [name, answer(questions[name])] as const));
+  return reuseEqualFlags(names.map((name) => [name, evaluate(questions[name])] as const));
 }
 
 /** Requests win over app actions that are filed under the same key. */
@@ -85,7 +85,7 @@ export const didRequestStart = (state: RootState, ...question: RequestQuestion) 
 export const requestsStatus = <Name extends string>(
   state: RootState,
   questions: Questions<Name, RequestQuestion>,
-) => answerAll(questions, (question) => didRequestEnd(state, ...question));
+) => evaluateAll(questions, (question) => didRequestEnd(state, ...question));
 
 /**
  * Which of the named requests have started and not ended.
@@ -95,7 +95,7 @@ export const requestsRunningStatus = <Name extends string>(
   state: RootState,
   questions: Questions<Name, RequestQuestion>,
 ) =>
-  answerAll(
+  evaluateAll(
     questions,
     (question) => didRequestStart(state, ...question) && !didRequestEnd(state, ...question),
   );
@@ -133,7 +133,7 @@ export const hasActionStatus = (
 export const actionsStatus = <Name extends string>(
   state: RootState,
   questions: Questions<Name, ActionQuestion>,
-) => answerAll(questions, (question) => didActionEnd(state, ...question));
+) => evaluateAll(questions, (question) => didActionEnd(state, ...question));
 
 /**
  * Which of the named app actions have started and are not done.
@@ -143,7 +143,7 @@ export const actionsRunningStatus = <Name extends string>(
   state: RootState,
   questions: Questions<Name, ActionQuestion>,
 ) =>
-  answerAll(questions, (question) => {
+  evaluateAll(questions, (question) => {
     const [operation, id] = question;
     return didActionStarted(state, operation, id) && !didActionEnd(state, ...question);
   });
@@ -153,19 +153,19 @@ export const getFlowFullStatus = (state: RootState, statusKey: string) => lookUp
 
 const noEntries: Entries = noFields;
 
-export function getFlowStatus(state: RootState, module: ModuleWord, id?: unknown): Entries;
+export function getFlowStatus(state: RootState, module: ActionModule, id?: unknown): Entries;
 export function getFlowStatus(
   state: RootState,
-  module: ModuleWord,
+  module: ActionModule,
   id: unknown,
   action: string,
 ): Entry | null;
-export function getFlowStatus(state: RootState, module: ModuleWord, id?: unknown, action?: string) {
+export function getFlowStatus(state: RootState, module: ActionModule, id?: unknown, action?: string) {
   const entries = getFlowFullStatus(state, generateStatusKey(module, id)) ?? noEntries;
   return action ? (lookUp(entries, action) ?? null) : entries;
 }
 
-export type Followed = ApiAction | AppAction<object> | AppActionSettings;
+export type TrackedAction = ApiAction | AppAction<object> | AppActionSettings;
 
 const progress = (isRunning: boolean, hasSucceeded: boolean, hasEnded: boolean) =>
   ({ isRunning, hasSucceeded, hasEnded, hasFailed: hasEnded && !hasSucceeded }) as const;
@@ -181,17 +181,17 @@ function entryOfRequest(state: RootState, request: ApiAction) {
   return settings && statusSelector(state, settings, statusKeyOf(request, settings));
 }
 
-function entryOfTask(state: RootState, task: Followed) {
+function entryOfTask(state: RootState, task: TrackedAction) {
   const { module, action = '', data, id } = task as Partial<AppAction>;
   return module ? actionEntry(state, { module, action }, data?.id || id) : undefined;
 }
 
 /** Under the action's own key. A failure is an end too; an app action has succeeded unless it told of an ERROR. */
-export function getProgress(state: RootState, followed: Followed | null) {
-  if (!followed) return NOT_SENT;
-  const task = entryOfTask(state, followed);
+export function getProgress(state: RootState, action: TrackedAction | null) {
+  if (!action) return NOT_SENT;
+  const task = entryOfTask(state, action);
   if (task) return task.status !== 'DONE' ? RUNNING : task.hasFailed ? FAILED : SUCCEEDED;
-  const entry = entryOfRequest(state, followed as ApiAction);
+  const entry = entryOfRequest(state, action as ApiAction);
   return entry ? PROGRESS_OF_REQUEST[entry.status] : NOT_SENT;
 }
 
@@ -199,40 +199,42 @@ export function getProgress(state: RootState, followed: Followed | null) {
  * The site has told of a payment, and the task that follows still loads all that it has changed, and leads on by itself.
  * Where the account tells late, the task then runs on, but it leads nobody any more.
  */
-export const isPaying = (state: RootState) =>
+export const isProcessingPayment = (state: RootState) =>
   hasActionStatus(state, actionsSettings.app.reloadAfterPaymentInWebView, '', 'REQUEST');
 
 /** Its last try has failed; a quiet one leaves the progress as it was. */
-export const isInVain = (state: RootState, load: Followed) =>
+export const hasLastTryFailed = (state: RootState, load: TrackedAction) =>
   getProgress(state, load).hasFailed ||
-  Boolean(entryOfRequest(state, load as ApiAction)?.staleSince || entryOfTask(state, load)?.quiet?.hasFailed);
+  Boolean(
+    entryOfRequest(state, load as ApiAction)?.staleSince || entryOfTask(state, load)?.hiddenRun?.hasFailed,
+  );
 
 /**
  * The server has told nothing of it, be it that nobody could ask: unlike what it refuses, that may come at another try. A task
  * knows only that it has failed, so what has become of the requests since tells.
  */
-export function isLost(state: RootState, load: Followed) {
+export function isWorthRetrying(state: RootState, load: TrackedAction) {
   const request = entryOfRequest(state, load as ApiAction);
   const task = entryOfTask(state, load);
   if (!request && !task) return true;
-  if (!isInVain(state, load)) return false;
-  const since = (task?.quiet ?? task)?.askedAt ?? 0;
+  if (!hasLastTryFailed(state, load)) return false;
+  const since = (task?.hiddenRun ?? task)?.requestedAt ?? 0;
   const all = request ? [request] : Object.values(state.api.status).flatMap((words) => Object.values(words));
-  const isLostSince = ({ staleSince, ...last }: RequestStatusEntry) =>
+  const hasFailedSince = ({ staleSince, ...last }: RequestStatusEntry) =>
     staleSince
       ? staleSince >= since
-      : last.timestamp >= since && PROGRESS_OF_REQUEST[last.status].hasFailed && !isAboutContent(last);
-  return all.some(isLostSince);
+      : last.timestamp >= since && PROGRESS_OF_REQUEST[last.status].hasFailed && !isFinalRejection(last);
+  return all.some(hasFailedSince);
 }
 
 /** It is under way once more, and has never brought anything. */
-export function isTriedAgain(state: RootState, load: ApiAction) {
+export function isRetryingFirstLoad(state: RootState, load: ApiAction) {
   const entry = entryOfRequest(state, load);
   return entry?.status === 'REQUESTED' && entry.hasEnded && !entry.isLoaded;
 }
 
 /** Of these changes, the one under way that the member asked for last. */
-export function getLastWord(state: RootState, ...changes: readonly ApiAction[]) {
+export function getLatestChangeInFlight(state: RootState, ...changes: readonly ApiAction[]) {
   const orderOf = (change: ApiAction) => {
     const entry = entryOfRequest(state, change);
     return entry?.status === 'REQUESTED' ? entry.order : -1;
@@ -243,60 +245,64 @@ export function getLastWord(state: RootState, ...changes: readonly ApiAction[]) 
 
 /**
  * What may be drawn of something that loads:
- * - "there": it is held, also while it loads anew and after that has failed;
+ * - "ready": it is held, also while it loads anew and after that has failed;
  * - "empty": the server has said that there is nothing;
- * - "refused": the server doesn't give the record, or no longer, which another try won't change;
+ * - "unavailable": the server doesn't give the record, or no longer, which another try won't change;
  * - "failed", "loading": nobody can tell yet.
  *
- * Only `getAnswer` makes one, so that no scene takes silence or a failure for "nothing there".
+ * Only `getLoadState` makes one, so that no scene takes silence or a failure for "nothing there".
  */
-export type Answer = ('there' | 'empty' | 'refused' | 'failed' | 'loading') & { readonly isAnswer: true };
+export type LoadState = ('ready' | 'empty' | 'unavailable' | 'failed' | 'loading') & {
+  readonly isLoadState: true;
+};
 
 /** Whether the server has said what there is, be it nothing. */
-export const isKnown = (answer: Answer) => answer === 'there' || answer === 'empty';
+export const isReadyOrEmpty = (loadState: LoadState) => loadState === 'ready' || loadState === 'empty';
 
 /** One load, or all that the answer depends on; `null` is one that can't be asked for yet. */
-export type Loads = Followed | null | readonly (Followed | null)[];
+export type Loads = TrackedAction | null | readonly (TrackedAction | null)[];
 
-const NAMES_A_RECORD = /:\w+:/;
+const RECORD_PATH = /:\w+:/;
 
-function describeLoad(state: RootState, load: Followed | null, isAnew: boolean) {
+function describeLoad(state: RootState, load: TrackedAction | null, isReloading: boolean) {
   const progress = getProgress(state, load);
-  const isFailure = load !== null && isInVain(state, load);
-  const { hasSucceeded, hasFailed, hasEnded } = isAnew && isFailure ? RUNNING : progress;
+  const isFailure = load !== null && hasLastTryFailed(state, load);
+  const { hasSucceeded, hasFailed, hasEnded } = isReloading && isFailure ? RUNNING : progress;
   const settings = ACTIONS_CONFIG_CACHE.get((load as ApiAction | null)?.type ?? '');
   const entry = settings && entryOfRequest(state, load as ApiAction);
   // Only what is named by an id can be gone; a search or the inbox is worth another try.
-  const isRefused = hasFailed && isAboutContent(entry ?? {}) && NAMES_A_RECORD.test(settings?.endpoint ?? '');
+  const isUnavailable =
+    hasFailed && isFinalRejection(entry ?? {}) && RECORD_PATH.test(settings?.endpoint ?? '');
   return {
     hasSucceeded,
-    hasFailed: isFailure && !isAnew,
-    isRefused,
-    isGone: isRefused && entry?.statusCode === 404,
-    isComplete: !settings?.completesRecord || Boolean(entry?.isLoaded),
-    isAwaited: !hasEnded && !entry?.hasEnded && !(load && entryOfTask(state, load)?.hasEnded),
+    hasFailed: isFailure && !isReloading,
+    isUnavailable,
+    isNotFound: isUnavailable && entry?.statusCode === 404,
+    isComplete: !settings?.loadsFullRecord || Boolean(entry?.isLoaded),
+    isFirstLoadPending: !hasEnded && !entry?.hasEnded && !(load && entryOfTask(state, load)?.hasEnded),
   };
 }
 
 /** Some selectors give a record that isn't held with all its fields, and each of them undefined. */
-const isAny = (held: unknown) =>
-  typeof held === 'object' && held ? Object.values(held).some((value) => value !== undefined) : Boolean(held);
+const hasData = (data: unknown) =>
+  typeof data === 'object' && data ? Object.values(data).some((value) => value !== undefined) : Boolean(data);
 
 /**
  * `held` is what the scene draws of it: a record, a list, or whether there is any. What several loads bring shows
  * together the first time, so that nothing moves as each arrives; "Try again" takes nothing away. A failure is no answer to a load that is about to go out anew.
  */
-export function getAnswer(state: RootState, loads: Loads, held: unknown, isAnew = false) {
-  const all = [loads].flat().map((load) => describeLoad(state, load, isAnew));
-  const word = () => {
+export function getLoadState(state: RootState, loads: Loads, data: unknown, isReloading = false) {
+  const all = [loads].flat().map((load) => describeLoad(state, load, isReloading));
+  const findLoadState = () => {
     // What is held may be kept, a list always, and a record unless the server has taken it back.
-    if (!(Array.isArray(held) && isAny(held)) && all.some(({ isGone }) => isGone)) return 'refused';
+    if (!(Array.isArray(data) && hasData(data)) && all.some(({ isNotFound }) => isNotFound))
+      return 'unavailable';
     const isReady = all.every(({ isComplete }) => isComplete);
-    const isAwaited = all.length > 1 && all.some((load) => load.isAwaited);
-    if (isAny(held) && isReady && !isAwaited) return 'there';
-    if (all.some(({ isRefused }) => isRefused)) return 'refused';
+    const isFirstLoadPending = all.length > 1 && all.some((load) => load.isFirstLoadPending);
+    if (hasData(data) && isReady && !isFirstLoadPending) return 'ready';
+    if (all.some(({ isUnavailable }) => isUnavailable)) return 'unavailable';
     if (all.some(({ hasFailed }) => hasFailed)) return 'failed';
     return all.length > 0 && all.every(({ hasSucceeded }) => hasSucceeded) ? 'empty' : 'loading';
   };
-  return word() as Answer;
+  return findLoadState() as LoadState;
 }

@@ -1,4 +1,4 @@
-import { isClosed, isGone } from '../../model/applicationGroups';
+import { isClosed, isClosedOrDeleted } from '../../model/applicationGroups';
 import { dateSameOrAfter, today } from '../../model/dates';
 import { lookUp } from '../../model/lookUp';
 import { type Application, baseApplication } from '../../model/records/assignments';
@@ -71,7 +71,7 @@ const getLiveApplications = createSelector([getSitterProfileApplications, getDay
       (application) =>
         !application.isConfirmed &&
         !isPendingInvitation(application) &&
-        !isGone(application) &&
+        !isClosedOrDeleted(application) &&
         application.assignment &&
         dateSameOrAfter(application.startDate, day),
     )

@@ -1,4 +1,4 @@
-import { isGone } from '../../model/applicationGroups';
+import { isClosedOrDeleted } from '../../model/applicationGroups';
 import { dateAfter, dateSameOrAfter, today } from '../../model/dates';
 import { uniqueArray } from '../../model/lists';
 import type { Application } from '../../model/records/assignments';
@@ -27,7 +27,7 @@ const getCategories = createSelector(
         startsLater(application),
     });
     const { allApplications } = categories;
-    const activeApplications = allApplications.filter((application) => !isGone(application));
+    const activeApplications = allApplications.filter((application) => !isClosedOrDeleted(application));
     const unexpiredActiveApplications = activeApplications.filter(({ startDate }) =>
       dateSameOrAfter(startDate, day),
     );

@@ -3,7 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { actions } from '../../actions/actions';
 import { useNativeDriver } from '../../design/animation/animatable';
-import { outOfReach } from '../../design/base/outOfReach';
+import { inertProps } from '../../design/base/inertProps';
 import { Palette, Size } from '../../design/tokens';
 import { UnreadDot } from '../../design/UnreadDot';
 import { getMembershipType } from '../../model/membership';
@@ -26,19 +26,19 @@ const hasNews = (state: RootState) =>
   selectors.app.hasOwnerNewNotifications(state) || selectors.app.hasSitterNewMessage(state);
 
 /** Slides below the screen's edge and back; 1 is in place. */
-function usePresence(hidden: boolean) {
-  const [presence] = useState(() => new Animated.Value(hidden ? 0 : 1));
+function useSlideStyle(hidden: boolean) {
+  const [visibility] = useState(() => new Animated.Value(hidden ? 0 : 1));
   useEffect(() => {
-    Animated.timing(presence, { toValue: hidden ? 0 : 1, duration: HIDING_TIME, useNativeDriver }).start();
-  }, [hidden, presence]);
+    Animated.timing(visibility, { toValue: hidden ? 0 : 1, duration: HIDING_TIME, useNativeDriver }).start();
+  }, [hidden, visibility]);
   return useMemo(
     () => ({
-      opacity: presence.interpolate({ inputRange: [0, 1], outputRange: [HIDDEN_OPACITY, 1] }),
+      opacity: visibility.interpolate({ inputRange: [0, 1], outputRange: [HIDDEN_OPACITY, 1] }),
       transform: [
-        { translateY: presence.interpolate({ inputRange: [0, 1], outputRange: [HIDDEN_OFFSET, 0] }) },
+        { translateY: visibility.interpolate({ inputRange: [0, 1], outputRange: [HIDDEN_OFFSET, 0] }) },
       ],
     }),
-    [presence],
+    [visibility],
   );
 }
 
@@ -50,7 +50,7 @@ export function BottomNavigation({ hidden = false }: { hidden?: boolean }) {
   const membership = useSelector(selectors.getAccountCurrentMembershipPlan);
   const hasUnread = useSelector(hasNews);
   const tabs = useMemo(() => createTabs(flow, membership), [flow, membership]);
-  const presence = usePresence(hidden);
+  const slideStyle = useSlideStyle(hidden);
 
   useEffect(() => {
     dispatch(actions.api.messages.load({ filters: { limit: 12, group_by_membership: 1 } }));
@@ -66,9 +66,9 @@ export function BottomNavigation({ hidden = false }: { hidden?: boolean }) {
   return (
     <Animated.View
       accessibilityRole="tablist"
-      {...outOfReach(hidden)}
+      {...inertProps(hidden)}
       pointerEvents={hidden ? 'none' : 'auto'}
-      style={[styles.container, presence]}
+      style={[styles.container, slideStyle]}
       testID="BottomNavigation"
     >
       <View style={styles.tabs}>

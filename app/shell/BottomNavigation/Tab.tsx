@@ -2,7 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import { Body } from '../../design/Body';
-import { keyPress } from '../../design/base/keyPress';
+import { keyPressProps } from '../../design/base/keyPressProps';
 import { transitioning } from '../../design/base/transitioning';
 import { Icon } from '../../design/Icon';
 import { Palette, Size } from '../../design/tokens';
@@ -38,7 +38,7 @@ export class Tab extends Component<TabProps> {
         aria-selected={active}
         activeOpacity={isEnabled ? uiConstants.OPACITY : 1}
         onPress={this.press}
-        {...keyPress(' ', this.press)}
+        {...keyPressProps(' ', this.press)}
         style={styles.container}
         testID={`BottomNavigation.${this.props.id}`}
       >

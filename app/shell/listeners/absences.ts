@@ -1,12 +1,12 @@
 import { actions } from '../../actions/actions';
-import { type DrawnPart, drawnParts, type Load } from '../../actions/drawnLoads';
-import { noteAbsence } from '../../actions/requests/overtaking';
+import { type Load, type LoadSource, mountedLoads } from '../../actions/mountedLoads';
+import { invalidateLoads } from '../../actions/requests/invalidation';
 import { AppConfig } from '../../config/AppConfig';
 import { daysUntil, secondsBetween } from '../../model/dates';
 import { getMembershipType } from '../../model/membership';
 import { getActiveFlowRoot, type SceneRoute } from '../../model/navigation/navigationState';
 import type { ParamsOf } from '../../model/navigation/params';
-import { isOfMember } from '../../model/webPages';
+import { isMemberPage } from '../../model/webPages';
 import { selectors } from '../../selectors/selectors';
 import type { RootState } from '../../store/types';
 import type { AppStore } from '../configureStore';
@@ -16,10 +16,10 @@ import { onReturn } from './onReturn';
  * Whoever was away, or without a line, may have missed what the app hears by pushes, and what shows may have loaded in vain. A
  * start asks for all of it itself.
  */
-export function comeBack({ dispatch, getState }: AppStore, leftAt: number) {
+export function reloadAfterAbsence({ dispatch, getState }: AppStore, leftAt: number) {
   const seconds = daysUntil(leftAt) === 0 ? secondsBetween(leftAt, Date.now()) : Number.POSITIVE_INFINITY;
-  for (const part of drawnParts) {
-    if (part.freshFor && part.freshFor < seconds) part.outdated = { forceReload: true };
+  for (const source of mountedLoads) {
+    if (source.staleAfter && source.staleAfter < seconds) source.reloadOptions = { forceReload: true };
   }
   dispatch(actions.app.loadMissing({ data: { isReturn: true } }));
   const { token } = selectors.getSession(getState());
@@ -27,10 +27,10 @@ export function comeBack({ dispatch, getState }: AppStore, leftAt: number) {
 }
 
 /** A member who comes back may have read on the locked screen what the app hasn't heard of. */
-export const comeBackOnReturn = (store: AppStore) => onReturn((leftAt) => comeBack(store, leftAt));
+export const reloadOnReturn = (store: AppStore) => onReturn((leftAt) => reloadAfterAbsence(store, leftAt));
 
 const isPageOfMember = ({ routeName, params }: SceneRoute) =>
-  routeName === 'WebView' && isOfMember((params as ParamsOf<'WebView'>).pageDetails);
+  routeName === 'WebView' && isMemberPage((params as ParamsOf<'WebView'>).pageDetails);
 
 /** What members are known by, on whichever scene. */
 function getLoadsOfMember(state: RootState) {
@@ -40,7 +40,7 @@ function getLoadsOfMember(state: RootState) {
 }
 
 /** Only the dates themselves tell that their news were read on another phone; the tabs show them everywhere. */
-function getSitsWithNews(state: RootState) {
+function getLoadsOfSitsWithNews(state: RootState) {
   const { loadOpenAssignments, loadConfirmedAssignments } = actions.api.owner;
   return selectors.app.hasNewMessagesOfSits(state) ? [loadOpenAssignments(), loadConfirmedAssignments()] : [];
 }
@@ -50,22 +50,22 @@ function getSitsWithNews(state: RootState) {
  * changed any of them: once they have left it, be it with a swipe, what shows is loaded again at once, a covered scene when it
  * is uncovered, and all else when it is next asked for.
  */
-export function followUncovering({ getState, dispatch, subscribe }: AppStore) {
+export function reloadUncoveredScenes({ getState, dispatch, subscribe }: AppStore) {
   /** Some members are never asked for theirs, so only what has been asked in vain is missing. */
-  const everywhere = (getLoads: (state: RootState) => Load[], freshFor?: number): DrawnPart => ({
-    freshFor,
+  const createAppWideSource = (getLoads: (state: RootState) => Load[], staleAfter?: number): LoadSource => ({
+    staleAfter,
     getLoads(isWanted) {
       const state = getState();
       return getLoads(state).filter(
-        (load) => !isWanted || (selectors.app.isInVain(state, load) && isWanted(load)),
+        (load) => !isWanted || (selectors.app.hasLastTryFailed(state, load) && isWanted(load)),
       );
     },
   });
-  const parts = [
-    everywhere(getLoadsOfMember),
-    everywhere(getSitsWithNews, AppConfig.offlineContentRefreshTimeThreshold),
+  const appWideSources = [
+    createAppWideSource(getLoadsOfMember),
+    createAppWideSource(getLoadsOfSitsWithNews, AppConfig.offlineContentRefreshTimeThreshold),
   ];
-  for (const part of parts) drawnParts.add(part);
+  for (const source of appWideSources) mountedLoads.add(source);
   let { navigation } = getState();
   const stop = subscribe(() => {
     const state = getState();
@@ -76,19 +76,19 @@ export function followUncovering({ getState, dispatch, subscribe }: AppStore) {
     const isSameFlow = state.navigation.index === navigation.index;
     ({ navigation } = state);
     const hasLeftSite = isSameFlow && before.some(isPageOfMember) && !routes.some(isPageOfMember);
-    const isBack = hasLeftSite && !selectors.app.isPaying(state);
-    if (isBack) {
-      noteAbsence();
+    const mustReloadAll = hasLeftSite && !selectors.app.isProcessingPayment(state);
+    if (mustReloadAll) {
+      invalidateLoads();
       // The request layer holds back what has come since.
-      for (const part of drawnParts) part.outdated = { forceReload: false };
+      for (const source of mountedLoads) source.reloadOptions = { forceReload: false };
       dispatch(actions.app.refreshAccount());
     }
     const top = routes.at(-1)?.key;
     const isUncovered = before.at(-1)?.key !== top && before.some(({ key }) => key === top);
-    if (isBack || isUncovered) dispatch(actions.app.loadMissing({ data: { isReturn: hasLeftSite } }));
+    if (mustReloadAll || isUncovered) dispatch(actions.app.loadMissing({ data: { isReturn: hasLeftSite } }));
   });
   return () => {
     stop();
-    for (const part of parts) drawnParts.delete(part);
+    for (const source of appWideSources) mountedLoads.delete(source);
   };
 }

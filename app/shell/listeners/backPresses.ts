@@ -1,5 +1,5 @@
 import { actions } from '../../actions/actions';
-import { holdBackButton, listenForBack } from '../../hooks/useBackPress';
+import { ignoreBackButton, listenForBack } from '../../hooks/useBackPress';
 import { INITIAL_SCENE_BY_FLOW } from '../../model/navigation/flows';
 import { getActiveFlowRoot, type SceneRoute } from '../../model/navigation/navigationState';
 import { selectors } from '../../selectors/selectors';
@@ -25,7 +25,7 @@ export function goBackOnPress({ dispatch, getState, subscribe }: AppStore) {
   const stopFollowing = subscribe(() => {
     const before = routes;
     routes = activeFlow().flowScene.routes;
-    if (routes !== before && hasClosed(before, routes)) holdBackButton(TRANSITION_TIME);
+    if (routes !== before && hasClosed(before, routes)) ignoreBackButton(TRANSITION_TIME);
   });
 
   const stopListening = listenForBack(() => {

@@ -8,7 +8,7 @@ import { selectors } from '../../selectors/selectors';
 import type { RootState } from '../../store/types';
 import type { AppStore } from '../configureStore';
 
-const HIDING: readonly (Transition | undefined)[] = [
+const HIDING_TRANSITIONS: readonly (Transition | undefined)[] = [
   'fade',
   'popup',
   'fadeSlide',
@@ -16,9 +16,9 @@ const HIDING: readonly (Transition | undefined)[] = [
   'fadeInNoNav',
   'fadeReset',
 ];
-const KEEPING: readonly (Transition | undefined)[] = ['slideFromRightReset', 'fadeIn'];
+const KEEPING_TRANSITIONS: readonly (Transition | undefined)[] = ['slideFromRightReset', 'fadeIn'];
 /** However they were opened: the bar would cover the message box, and the button that agrees. */
-const NEVER_OVER: readonly (SceneName | undefined)[] = ['Conversation', ...AGREEMENT_PAGES];
+const SCENES_WITHOUT_BAR: readonly (SceneName | undefined)[] = ['Conversation', ...AGREEMENT_PAGES];
 
 const topRoute = (state: RootState) => {
   const route = getLastRouteInActiveFlowScene(selectors.app.getNavigation(state));
@@ -29,19 +29,19 @@ const topRoute = (state: RootState) => {
  * Shows or hides the bottom bar by the way in which the scene on top was opened. That happens only when another scene
  * comes on top: a scene that hides the bar itself keeps it hidden, whatever else changes in the store.
  */
-export function followTopScene({ dispatch, getState, subscribe }: AppStore) {
-  let known = topRoute(getState());
+export function updateBottomBar({ dispatch, getState, subscribe }: AppStore) {
+  let lastTop = topRoute(getState());
   return subscribe(() => {
     const { skipNavigationChange } = AppConfig;
     AppConfig.skipNavigationChange = false;
 
     const { key, name, transition } = topRoute(getState());
-    if (key === known.key && transition === known.transition) return;
-    known = { key, name, transition };
-    const mayShow = !NEVER_OVER.includes(name);
-    if (mayShow && (skipNavigationChange || KEEPING.includes(transition))) return;
+    if (key === lastTop.key && transition === lastTop.transition) return;
+    lastTop = { key, name, transition };
+    const mayShow = !SCENES_WITHOUT_BAR.includes(name);
+    if (mayShow && (skipNavigationChange || KEEPING_TRANSITIONS.includes(transition))) return;
 
-    const visible = mayShow && !HIDING.includes(transition);
+    const visible = mayShow && !HIDING_TRANSITIONS.includes(transition);
     if (visible !== selectors.app.getApp(getState()).bottomNavigationVisible) {
       dispatch(actions.app.toggleBottomNavigation({ data: { visible } }));
     }

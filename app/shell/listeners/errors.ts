@@ -6,11 +6,11 @@ import type { AppStore } from '../configureStore';
 /** Tells the member of every request that got no answer. */
 export function showErrors({ dispatch, getState, subscribe }: AppStore) {
   const readError = () => selectors.app.getApp(getState()).error;
-  let known = readError().count;
+  let lastCount = readError().count;
   return subscribe(() => {
     const { count, message } = readError();
-    const isNew = count > known;
-    known = count;
+    const isNew = count > lastCount;
+    lastCount = count;
     if (isNew) {
       dispatch(actions.app.showToastMessage({ data: { message: texts.format(texts.error.api, message) } }));
     }

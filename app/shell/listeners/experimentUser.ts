@@ -4,8 +4,8 @@ import { selectors } from '../../selectors/selectors';
 import type { AppStore } from '../configureStore';
 
 /** Every flag and experiment is decided for the member who is signed in. */
-export function nameExperimentUser({ getState, subscribe }: AppStore) {
-  function tell() {
+export function identifyExperimentUser({ getState, subscribe }: AppStore) {
+  function identify() {
     const { userId } = selectors.getAccountCurrentMembershipPlan(getState());
     const { isStaff = false } = selectors.getAccountSettings(getState());
     experiments.setUser({
@@ -13,6 +13,6 @@ export function nameExperimentUser({ getState, subscribe }: AppStore) {
       attributes: { platform: AppConfig.platformOS, isStaff },
     });
   }
-  tell();
-  return subscribe(tell);
+  identify();
+  return subscribe(identify);
 }

@@ -11,12 +11,12 @@ import { links } from '../../platform/links';
 import { networkState } from '../../platform/networkState';
 import { pushNotifications } from '../../platform/pushNotifications';
 import { createRootReducer } from '../../store/root';
-import { type Like, only } from '../../testing/only';
+import { type ActionKind, actionsOfType } from '../../testing/actionsOfType';
 import { success } from '../../testing/stateAfter';
 import type { AppStore } from '../configureStore';
 import { navigationReducer } from '../navigation/navigationReducer';
 import { goBackOnPress } from './backPresses';
-import { followTopScene } from './bottomBar';
+import { updateBottomBar } from './bottomBar';
 import { followConnection } from './connection';
 import { endCustomerSessionOnReturn } from './customerSession';
 import { receiveLinks } from './deepLinks';
@@ -38,7 +38,7 @@ function startStore(...first: UnknownAction[]) {
   for (const action of first) store.dispatch(action);
   return {
     store,
-    dispatched: <Action extends UnknownAction>(like: Like<Action>) => only(seen, like),
+    dispatched: <Action extends UnknownAction>(kind: ActionKind<Action>) => actionsOfType(seen, kind),
   };
 }
 
@@ -47,7 +47,7 @@ afterEach(() => jest.restoreAllMocks());
 describe('the bottom bar', () => {
   function startOwner() {
     const { store } = startStore(navigate({ scene: 'AppOwnerCombinedRoot' }));
-    followTopScene(store);
+    updateBottomBar(store);
     return {
       isShownAfter(...steps: UnknownAction[]) {
         for (const step of steps) store.dispatch(step);
@@ -174,13 +174,13 @@ test.each([
   ['after 61 minutes it is renewed', 'a', 61, 1],
   ['a visitor has none', '', 61, 0],
 ])('%s', (_what, token, minutes, count) => {
-  const tell = spyOnPhone();
+  const emit = spyOnPhone();
   const { store, dispatched } = startStore({ type: settings.session.validate.SUCCESS, data: { token } });
   renewOnReturn(store);
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + minutes * 60_000);
-  tell('background');
+  emit('background');
   expect(dispatched(app.renewSession)).toHaveLength(0);
-  tell('active');
+  emit('active');
   expect(dispatched(app.renewSession)).toHaveLength(count);
 });
 
@@ -191,15 +191,15 @@ test.each([
   ['means nothing to a visitor', '', ['none', 'wifi'], 0],
 ])('a line %s', (_what, token, types, count) => {
   jest.useFakeTimers();
-  let tell: Parameters<typeof networkState.subscribe>[0] = () => undefined;
+  let emit: Parameters<typeof networkState.subscribe>[0] = () => undefined;
   jest.spyOn(networkState, 'subscribe').mockImplementation((listener) => {
-    tell = listener;
+    emit = listener;
     return () => undefined;
   });
   const signedIn = { type: settings.session.validate.SUCCESS, data: { token } };
   const { store, dispatched } = startStore(signedIn, navigate({ scene: 'AppOwnerCombinedRoot' }));
   followConnection(store);
-  for (const type of types) tell({ type });
+  for (const type of types) emit({ type });
   jest.runAllTimers();
   jest.useRealTimers();
   expect(dispatched(app.notifications.catchUp)).toHaveLength(count);
@@ -212,7 +212,7 @@ test.each([
   ['whoever is shut out, at each return', 'AppSitterExpiredRoot', -1, 1, 1],
   ['whoever is still on the way in', 'SignUpRoot', -1, 61, 0],
 ] as const)('the account is asked for: %s', (who, scene, expiresIn, minutes, count) => {
-  const tell = spyOnPhone();
+  const emit = spyOnPhone();
   // Half an hour is the last of its day, or isn't.
   jest.useFakeTimers({ now: new Date(2024, 4, 1, /another day/.test(who) ? 23 : 12, 45) });
   const expiryDate = toISODate(Date.now() + expiresIn * 86_400_000);
@@ -223,19 +223,19 @@ test.each([
   );
   renewOnReturn(store);
   jest.setSystemTime(Date.now() + minutes * 60_000);
-  tell('background');
-  tell('active');
+  emit('background');
+  emit('active');
   expect(dispatched(app.refreshAccount)).toHaveLength(count);
   jest.useRealTimers();
 });
 
 test('a staff member is themselves again after every absence', () => {
-  const tell = spyOnPhone();
+  const emit = spyOnPhone();
   const absences: AppStateStatus[] = ['background', 'active', 'active', 'inactive', 'active'];
   const logoutsOf = (token: string | null) => {
     const { store, dispatched } = startStore(app.settings.setOriginAuthenticationToken({ data: { token } }));
     endCustomerSessionOnReturn(store);
-    absences.forEach(tell);
+    absences.forEach(emit);
     return dispatched(app.logout).length;
   };
   expect(logoutsOf('staff')).toBe(2);

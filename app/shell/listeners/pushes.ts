@@ -12,7 +12,7 @@ const handle = ({ dispatch }: AppStore, data: PushEvent) =>
   dispatch(actions.app.notifications.handlePushNotification({ data: data as Push }));
 
 /** Developers see the pushes that show nothing by themselves. */
-function showWhole({ dispatch }: AppStore, kind: string, event: PushEvent) {
+function showPayload({ dispatch }: AppStore, kind: string, event: PushEvent) {
   if (!AppConfig.environment.debugOutput) return;
   dispatch(actions.app.showToastMessage({ data: { message: `${kind}: ${JSON.stringify(event)}` } }));
 }
@@ -22,11 +22,11 @@ function receiveOnIOS(store: AppStore) {
     pushNotifications.addListener(REMOTE_NOTIFICATION, (event) => handle(store, event)),
     pushNotifications.addListener(LOCAL_NOTIFICATION, (event) => {
       handle(store, event);
-      showWhole(store, 'LOCAL', event);
+      showPayload(store, 'LOCAL', event);
     }),
     pushNotifications.addListener(REMOTE_SILENTNOTIFICATION, (event) => {
       handle(store, event);
-      showWhole(store, 'SILENT', event);
+      showPayload(store, 'SILENT', event);
     }),
   ];
   return () => {
@@ -35,14 +35,14 @@ function receiveOnIOS(store: AppStore) {
 }
 
 const androidListeners = [
-  { member: 'androidNotificationClickedListener', name: CLICKED, state: 'background' },
-  { member: 'androidNotificationReceivedListener', name: RECEIVED, state: 'foreground' },
+  { configKey: 'androidNotificationClickedListener', name: CLICKED, state: 'background' },
+  { configKey: 'androidNotificationReceivedListener', name: RECEIVED, state: 'foreground' },
 ] as const;
 
 /** The subscriptions belong to the process: Android may draw the app anew without having taken it down. */
 function receiveOnAndroid(store: AppStore) {
-  for (const { member, name, state } of androidListeners) {
-    AppConfig[member] ??= pushNotifications.addListener(name, ({ payload, customKeys }) =>
+  for (const { configKey, name, state } of androidListeners) {
+    AppConfig[configKey] ??= pushNotifications.addListener(name, ({ payload, customKeys }) =>
       handle(store, {
         payload: payload === undefined ? undefined : parseNotificationPart(payload, 'payload'),
         state,
@@ -51,9 +51,9 @@ function receiveOnAndroid(store: AppStore) {
     );
   }
   return () => {
-    for (const { member } of androidListeners) {
-      AppConfig[member]?.remove();
-      AppConfig[member] = undefined;
+    for (const { configKey } of androidListeners) {
+      AppConfig[configKey]?.remove();
+      AppConfig[configKey] = undefined;
     }
   };
 }

@@ -1,7 +1,7 @@
 import { actions, settings } from '../../actions/actions';
 import { daysUntil, isOlderThan } from '../../model/dates';
 import { getMembershipType } from '../../model/membership';
-import { isInside } from '../../model/navigation/navigationState';
+import { isInMemberFlow } from '../../model/navigation/navigationState';
 import { selectors } from '../../selectors/selectors';
 import type { AppStore } from '../configureStore';
 import { onReturn } from './onReturn';
@@ -19,6 +19,6 @@ export const renewOnReturn = ({ dispatch, getState }: AppStore) =>
     if (isOld) dispatch(actions.app.renewSession());
     const { isActive } = getMembershipType(selectors.getAccountCurrentMembershipPlan(state));
     // Outside, the way in asks by itself.
-    const mayHaveChanged = isInside(state.navigation) && (isOld || !isActive || daysUntil(date));
+    const mayHaveChanged = isInMemberFlow(state.navigation) && (isOld || !isActive || daysUntil(date));
     if (mayHaveChanged) dispatch(actions.app.refreshAccount());
   });

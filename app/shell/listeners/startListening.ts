@@ -2,34 +2,34 @@ import { buildSetting } from '../../platform/buildSettings';
 import { facebookSignIn } from '../../platform/facebookSignIn';
 import { googleSignIn } from '../../platform/googleSignIn';
 import type { AppStore } from '../configureStore';
-import { comeBackOnReturn, followUncovering } from './absences';
+import { reloadOnReturn, reloadUncoveredScenes } from './absences';
 import { endRevokedSession } from './appleCredential';
 import { goBackOnPress } from './backPresses';
-import { followTopScene } from './bottomBar';
+import { updateBottomBar } from './bottomBar';
 import { followConnection } from './connection';
 import { endCustomerSessionOnReturn } from './customerSession';
 import { receiveLinks } from './deepLinks';
 import { showErrors } from './errors';
-import { nameExperimentUser } from './experimentUser';
+import { identifyExperimentUser } from './experimentUser';
 import { receivePushes } from './pushes';
 import { renewOnReturn } from './sessionRenewal';
-import { writeRecordsOnLeaving, writeRecordsOnSending } from './storedRecords';
+import { persistInBackground, persistOutbox } from './storedRecords';
 
 const listeners = [
   endCustomerSessionOnReturn,
   renewOnReturn,
-  writeRecordsOnLeaving,
-  writeRecordsOnSending,
+  persistInBackground,
+  persistOutbox,
   followConnection,
   receiveLinks,
   endRevokedSession,
   receivePushes,
-  comeBackOnReturn,
+  reloadOnReturn,
   goBackOnPress,
-  followTopScene,
-  followUncovering,
+  updateBottomBar,
+  reloadUncoveredScenes,
   showErrors,
-  nameExperimentUser,
+  identifyExperimentUser,
 ];
 
 /** What the phone tells becomes actions, and what the store tells reaches the phone's services. */

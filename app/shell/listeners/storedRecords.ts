@@ -3,7 +3,7 @@ import { writeStoreNow } from '../../store/persistence/records';
 import type { AppStore } from '../configureStore';
 
 /** The phone may end an app that it has put aside without another word. */
-export function writeRecordsOnLeaving() {
+export function persistInBackground() {
   const subscription = AppState.addEventListener('change', (state) => {
     if (state !== 'active') writeStoreNow();
   });
@@ -11,12 +11,12 @@ export function writeRecordsOnLeaving() {
 }
 
 /** An end in the middle of sending must find what is on its way: otherwise the text would still stand in its box. */
-export function writeRecordsOnSending({ getState, subscribe }: AppStore) {
-  let known = getState().app.outbox;
+export function persistOutbox({ getState, subscribe }: AppStore) {
+  let lastOutbox = getState().app.outbox;
   return subscribe(() => {
     const { outbox } = getState().app;
-    if (outbox === known) return;
-    known = outbox;
+    if (outbox === lastOutbox) return;
+    lastOutbox = outbox;
     writeStoreNow();
   });
 }

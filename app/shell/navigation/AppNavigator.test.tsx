@@ -18,17 +18,17 @@ import { AppNavigator } from './AppNavigator';
 import { navigationReducer } from './navigationReducer';
 import { PressShields } from './PressShields';
 
-const begun = jest.fn();
+const mounted = jest.fn();
 let brokenScene: string | undefined;
-const drawn = jest.fn();
+const rendered = jest.fn();
 function MockScene() {
   const { routeName } = useRoute();
-  drawn(
+  rendered(
     routeName,
     useAppSelector((state) => state.app.app.toast?.message),
   );
   if (routeName === brokenScene) throw new Error('no such record');
-  useEffect(() => void begun(routeName), [routeName]);
+  useEffect(() => void mounted(routeName), [routeName]);
   const isAsking = useAppSelector((state) => state.app.app.toast?.message === `${routeName} asks`);
   return (
     <>
@@ -44,7 +44,7 @@ jest.mock('./scenes', () => ({ scenes: new Proxy({}, { get: () => () => MockScen
 const { navigate, modal, modalPush, navigateReset, reset, back, finish } = actions.app.navigation;
 
 /** Draws a flow at its first scene; `after` tells all that is drawn once an action's transition is over. */
-async function draw() {
+async function renderNavigator() {
   jest.useFakeTimers();
   const store = createStore(createRootReducer({ navigation: navigationReducer }, true));
   store.dispatch(navigate({ scene: 'AppPartialRoot' }));
@@ -78,7 +78,7 @@ async function swipe(state: State, card = topCard()) {
 }
 
 test('every change of the stack leaves just its own scenes drawn', async () => {
-  const { store, after } = await draw();
+  const { store, after } = await renderNavigator();
   expect(await after(navigate({ scene: 'Listings' }))).toEqual(['Search', 'Listings']);
   expect(await after(modal({ scene: 'Listing', params: { id: 7 } }))).toEqual([
     'Search',
@@ -93,23 +93,23 @@ test('every change of the stack leaves just its own scenes drawn', async () => {
 });
 
 test('a covered scene is drawn again when it is uncovered, or when a swipe begins to, and not before', async () => {
-  const { after } = await draw();
+  const { after } = await renderNavigator();
   await after(navigate({ scene: 'Listings' }));
-  const drawnFor = async (happening: Promise<unknown>) => {
-    drawn.mockClear();
+  const rendersDuring = async (happening: Promise<unknown>) => {
+    rendered.mockClear();
     await happening;
-    return drawn.mock.calls;
+    return rendered.mock.calls;
   };
-  expect(await drawnFor(after(showToast('one')))).toEqual([['Listings', 'one']]);
-  expect(await drawnFor(swipe(State.ACTIVE))).toEqual([['Search', 'one']]);
+  expect(await rendersDuring(after(showToast('one')))).toEqual([['Listings', 'one']]);
+  expect(await rendersDuring(swipe(State.ACTIVE))).toEqual([['Search', 'one']]);
   await swipe(State.CANCELLED);
   await after(showToast('two'));
-  expect(await drawnFor(after(showToast('three')))).toEqual([['Listings', 'three']]);
-  expect(await drawnFor(after(back()))).toEqual([['Search', 'three']]);
+  expect(await rendersDuring(after(showToast('three')))).toEqual([['Listings', 'three']]);
+  expect(await rendersDuring(after(back()))).toEqual([['Search', 'three']]);
 });
 
 test('a dialog shows only while its scene is on top, and only for as long as that still asks', async () => {
-  const { after } = await draw();
+  const { after } = await renderNavigator();
   expect(await after(showToast('Search asks'))).toEqual(['Search', 'Really?']);
   expect(await after(navigate({ scene: 'Listings' }))).toEqual(['Search', 'Listings']);
   expect(await after(back())).toEqual(['Search', 'Really?']);
@@ -119,20 +119,20 @@ test('a dialog shows only while its scene is on top, and only for as long as tha
 });
 
 test('a scene that closes shows what it showed until it has moved out', async () => {
-  const { store, after } = await draw();
+  const { store, after } = await renderNavigator();
   await after(navigate({ scene: 'Listings' }));
   await after(showToast('asked'));
-  drawn.mockClear();
+  rendered.mockClear();
   await act(async () => {
     store.dispatch(showToast('answered'));
     store.dispatch(back());
     await jest.advanceTimersByTimeAsync(100);
     store.dispatch(showToast('later'));
   });
-  const words = (scene: string) =>
-    drawn.mock.calls.filter(([name]) => name === scene).map(([, said]) => said);
-  expect(new Set(words('Listings'))).toEqual(new Set(['asked']));
-  expect(words('Search')).toContain('later');
+  const renderedTexts = (scene: string) =>
+    rendered.mock.calls.filter(([name]) => name === scene).map(([, said]) => said);
+  expect(new Set(renderedTexts('Listings'))).toEqual(new Set(['asked']));
+  expect(renderedTexts('Search')).toContain('later');
   expect(await after({ type: 'nothing' })).toEqual(['Search']);
 });
 
@@ -142,33 +142,33 @@ test.each([
 ])(
   'a flow that ends beneath another scene, with %j to follow, leaves that as it is',
   async (next, expected) => {
-    const { store, after } = await draw();
+    const { store, after } = await renderNavigator();
     await after(navigate({ scene: 'Listings' }));
     const { index, routes } = store.getState().navigation;
     const { key } = routes[index].routes[1];
     await after(modalPush({ scene: 'Listing', params: { id: 7, callerScene: key } }));
     await after(modalPush({ scene: 'Notifications' }));
     const before = topCard();
-    drawn.mockClear();
-    begun.mockClear();
+    rendered.mockClear();
+    mounted.mockClear();
     await act(async () => void store.dispatch(finish({ callerScene: key }, next)));
-    expect(drawn.mock.calls.filter(([name]) => name !== 'Account')).toEqual([]);
+    expect(rendered.mock.calls.filter(([name]) => name !== 'Account')).toEqual([]);
     expect([topCard(), screen.queryByTestId('PressShield')]).toEqual([before, null]);
     expect(await after({ type: 'nothing' })).toEqual(expected);
   },
 );
 
 test('a swipe back uncovers what lies there by now, and closes the page that it began on alone', async () => {
-  const { store, after } = await draw();
+  const { store, after } = await renderNavigator();
   await after(navigate({ scene: 'Listings' }));
   await after(modalPush({ scene: 'Account' }));
   await after(modalPush({ scene: 'Notifications' }));
   const [, , account] = getActiveFlowRoot(store.getState().navigation).flowScene.routes;
   const card = await swipe(State.ACTIVE);
   await after(finish({ callerScene: account.key }));
-  drawn.mockClear();
+  rendered.mockClear();
   await after(showToast('news'));
-  expect(drawn.mock.calls).toEqual([
+  expect(rendered.mock.calls).toEqual([
     ['Listings', 'news'],
     ['Notifications', 'news'],
   ]);
@@ -179,19 +179,19 @@ test('a swipe back uncovers what lies there by now, and closes the page that it 
 });
 
 test('a scene that is opened again begins anew only for another record', async () => {
-  const { after } = await draw();
+  const { after } = await renderNavigator();
   const profile = (id: number, disableInvitation?: boolean) =>
     after(navigate({ scene: 'OwnerSitterProfile', params: { id, disableInvitation } }));
   await profile(1);
-  begun.mockClear();
+  mounted.mockClear();
   await profile(1, true);
-  expect(begun).not.toHaveBeenCalled();
+  expect(mounted).not.toHaveBeenCalled();
   expect(await profile(2)).toEqual(['Search', 'OwnerSitterProfile']);
-  expect(begun.mock.calls).toEqual([['OwnerSitterProfile']]);
+  expect(mounted.mock.calls).toEqual([['OwnerSitterProfile']]);
 });
 
 test('no press gets through until the scene on top has come in, however the moves follow each other', async () => {
-  const { store } = await draw();
+  const { store } = await renderNavigator();
   const isShieldedAfter = async (time: number, action?: Parameters<typeof store.dispatch>[0]) => {
     if (action) await act(async () => void store.dispatch(action));
     await act(() => jest.advanceTimersByTimeAsync(time));
@@ -209,7 +209,7 @@ test('no press gets through until the scene on top has come in, however the move
 test('a scene that throws is reported, and can be left or tried again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const report = jest.spyOn(crashReporter, 'captureException');
-  const { after } = await draw();
+  const { after } = await renderNavigator();
   const press = async (label: string) => {
     await fireEvent.press(screen.getByText(label));
     return after({ type: 'nothing' });

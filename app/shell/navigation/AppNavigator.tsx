@@ -22,7 +22,7 @@ import { RouteContext } from '../../hooks/useRoute';
 import { getActiveFlowRoot, type SceneRoute } from '../../model/navigation/navigationState';
 import type { RouteParams } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
-import { noteSwipe, restWhileCovered } from './restWhileCovered';
+import { pauseWhileCovered, setSwiping } from './pauseWhileCovered';
 import { SceneBoundary } from './SceneBoundary';
 import { SceneLandmark } from './SceneLandmark';
 import { scenes } from './scenes';
@@ -43,28 +43,28 @@ const noContainer = {} as ContextType<typeof NavigationContainerRefContext>;
 const cards = new WeakMap<SceneRoute, Card>();
 
 /** The scene's module runs here, inside the boundary, since that may throw as well. */
-function SceneOf({ route }: { route: SceneRoute }) {
+function SceneContent({ route }: { route: SceneRoute }) {
   // Whoever opened the scene was held to its params.
   const Scene = scenes[route.routeName]() as ComponentType<{ params: RouteParams }>;
   return <Scene params={route.params} />;
 }
 
 function SceneStore({ route: { key }, children }: { route: SceneRoute; children: ReactNode }) {
-  const shared = useContext(ReactReduxContext);
-  const own = useMemo(() => shared && restWhileCovered(shared, key), [shared, key]);
-  return <ReactReduxContext value={own}>{children}</ReactReduxContext>;
+  const appContext = useContext(ReactReduxContext);
+  const sceneContext = useMemo(() => appContext && pauseWhileCovered(appContext, key), [appContext, key]);
+  return <ReactReduxContext value={sceneContext}>{children}</ReactReduxContext>;
 }
 
 function cardOf(route: SceneRoute): Card {
-  const known = cards.get(route);
-  if (known) return known;
+  const cached = cards.get(route);
+  if (cached) return cached;
   const { key, routeName, params } = route;
   const scene = (
     <RouteContext value={route}>
       <SceneStore route={route}>
         <SceneLandmark>
           <SceneBoundary route={route}>
-            <SceneOf route={route} />
+            <SceneContent route={route} />
           </SceneBoundary>
         </SceneLandmark>
       </SceneStore>
@@ -93,8 +93,8 @@ export function AppNavigator() {
           if (source) dispatch(actions.app.navigation.finish({ callerScene: source }));
         },
         emit({ type }: { type: string }) {
-          if (type === 'gestureStart') noteSwipe(true);
-          if (type === 'gestureCancel' || type === 'transitionEnd') noteSwipe(false);
+          if (type === 'gestureStart') setSwiping(true);
+          if (type === 'gestureCancel' || type === 'transitionEnd') setSwiping(false);
         },
       }) as unknown as StackProps['navigation'],
     [dispatch],

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { PressShield } from '../../design/PressShield';
-import { useHeldSpot } from '../../design/pressedSpot';
+import { useIgnoredSpot } from '../../design/secondTap';
 import { Size } from '../../design/tokens';
 import { useAppSelector } from '../../hooks/useAppSelector';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';
@@ -31,24 +31,24 @@ function SceneShield({ hasTabs }: { hasTabs: boolean }) {
 /** A little less than half a second, after which a press is a new wish. */
 const SPOT_TIME = 480;
 /** What a finger covers, to either side. */
-const REACH = 24;
+const SPOT_RADIUS = 24;
 
-function SpotShield() {
-  const spot = useHeldSpot();
+function SecondTapShield() {
+  const spot = useIgnoredSpot();
   if (!spot) return null;
-  const place = { left: spot.x - REACH, top: spot.y - REACH };
+  const place = { left: spot.x - SPOT_RADIUS, top: spot.y - SPOT_RADIUS };
   return <PressShield key={spot.at} time={SPOT_TIME} style={[styles.spot, place]} />;
 }
 
 export const PressShields = (props: { hasTabs: boolean }) => (
   <>
     <SceneShield {...props} />
-    <SpotShield />
+    <SecondTapShield />
   </>
 );
 
 const styles = StyleSheet.create({
   /** One tab may be pressed right after another. */
   aboveTabs: { bottom: Size.BottomNavigation.AbsoluteHeight },
-  spot: { position: 'absolute', width: 2 * REACH, height: 2 * REACH },
+  spot: { position: 'absolute', width: 2 * SPOT_RADIUS, height: 2 * SPOT_RADIUS },
 });

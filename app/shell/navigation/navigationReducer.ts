@@ -14,8 +14,8 @@ import {
 import { type FlowName, INITIAL_SCENE_BY_FLOW, SCENES_BY_FLOW } from '../../model/navigation/flows';
 import {
   type FlowRoute,
-  findHeldPage,
-  isOfGroup,
+  findPageWithInput,
+  isInPageGroup,
   type NavigationState,
   type SceneRoute,
 } from '../../model/navigation/navigationState';
@@ -27,11 +27,16 @@ type State = NavigationState & { keysGiven: number };
 type Stack = readonly SceneRoute[];
 
 /** They put the new scene in the place of the route whose key is in the params, and close all above it. */
-const REPLACING: readonly (Transition | undefined)[] = ['slideFromRightReset', 'fadeReset', 'fadeIn'];
+const REPLACING_TRANSITIONS: readonly (Transition | undefined)[] = [
+  'slideFromRightReset',
+  'fadeReset',
+  'fadeIn',
+];
 
 const flowNames = Object.keys(SCENES_BY_FLOW) as FlowName[];
 const isFlow = (name: string): name is FlowName => name in SCENES_BY_FLOW;
-const holds = (flow: FlowName, scene: string) => (SCENES_BY_FLOW[flow] as readonly string[]).includes(scene);
+const hasScene = (flow: FlowName, scene: string) =>
+  (SCENES_BY_FLOW[flow] as readonly string[]).includes(scene);
 
 const keyAfter = (keysGiven: number) => `scene-${keysGiven + 1}`;
 
@@ -76,7 +81,7 @@ function changeStack(state: State, change: (stack: Stack, newKey: string) => Sta
 }
 
 /** A search's type is the id of its filters and results. */
-const NAMES_A_RECORD = /^id$|Id$|^searchType$/;
+const RECORD_PARAM = /^id$|Id$|^searchType$/;
 
 /** A page of the web is known by its address, a gallery by its photos. */
 const contentIdsOf = ({ pageDetails, media }: Partial<ParamsOf<'WebView'> & ParamsOf<'ImageGallery'>>) => ({
@@ -87,22 +92,23 @@ const contentIdsOf = ({ pageDetails, media }: Partial<ParamsOf<'WebView'> & Para
 /** Which records the params name, as one text: 12 and "12" are the same. */
 const idsOf = (params: RouteParams) =>
   Object.entries({ ...contentIdsOf(params), ...params })
-    .filter(([name, value]) => NAMES_A_RECORD.test(name) && value !== undefined && value !== null)
+    .filter(([name, value]) => RECORD_PARAM.test(name) && value !== undefined && value !== null)
     .map(([name, value]) => `${name}=${value}`)
     .sort()
     .join();
 
-function openedIn(stack: Stack, action: NavigateAction | PushAction, newKey: string): Stack {
+function stackWithScene(stack: Stack, action: NavigateAction | PushAction, newKey: string): Stack {
   const { routeName, params } = action;
   const key = action.type === NAVIGATE ? action.key : undefined;
-  const held = findHeldPage(stack);
-  const isWithinReach = (route: SceneRoute, position: number) =>
-    position > held || (position === held && idsOf(params ?? route.params) === idsOf(route.params));
+  const inputPosition = findPageWithInput(stack);
+  const mayReopen = (route: SceneRoute, position: number) =>
+    position > inputPosition ||
+    (position === inputPosition && idsOf(params ?? route.params) === idsOf(route.params));
   const position =
     action.type === PUSH
       ? -1
       : stack.findIndex((route, position) =>
-          key ? route.key === key : route.routeName === routeName && isWithinReach(route, position),
+          key ? route.key === key : route.routeName === routeName && mayReopen(route, position),
         );
   if (position < 0) {
     return [...stack, { key: key ?? newKey, routeName: routeName as SceneName, params: { ...params } }];
@@ -122,11 +128,11 @@ function openedIn(stack: Stack, action: NavigateAction | PushAction, newKey: str
 function open(state: State, action: NavigateAction | PushAction): State {
   const { routeName, params } = action;
   const active = state.routes[state.index].routeName;
-  const flow = holds(active, routeName) ? active : flowNames.find((name) => holds(name, routeName));
+  const flow = hasScene(active, routeName) ? active : flowNames.find((name) => hasScene(name, routeName));
   if (!flow) return state;
   return changeStack(enterFlow(state, flow), (stack, newKey) => {
-    const opened = openedIn(stack, action, newKey);
-    if (action.type === PUSH || !REPLACING.includes(params?.transition)) return opened;
+    const opened = stackWithScene(stack, action, newKey);
+    if (action.type === PUSH || !REPLACING_TRANSITIONS.includes(params?.transition)) return opened;
     const replaced = opened.findIndex(({ key }) => key === params?.key);
     return replaced < 0 ? opened : [...opened.slice(0, replaced), opened[opened.length - 1]];
   });
@@ -140,16 +146,16 @@ function back(stack: Stack, key?: string): Stack {
 
 /** What follows takes the place of the group's lowest page. All others stay where they are, and so does the bottom scene. */
 function finish(stack: Stack, { group, next }: FinishAction, newKey: string): Stack {
-  const isDone = (route: SceneRoute) => route !== stack[0] && isOfGroup(route, group);
+  const isDone = (route: SceneRoute) => route !== stack[0] && isInPageGroup(route, group);
   const place = stack.findIndex(isDone);
   if (place < 0) return stack;
   const below = stack.slice(0, place);
   const above = stack.slice(place).filter((route) => !isDone(route));
-  return [...(next ? openedIn(below, next, newKey) : below), ...above];
+  return [...(next ? stackWithScene(below, next, newKey) : below), ...above];
 }
 
 /** The navigator draws a flow under a new key from scratch, with the same scenes. */
-const redrawFlow = ({ index, routes, keysGiven }: State): State => ({
+const remountFlow = ({ index, routes, keysGiven }: State): State => ({
   index,
   routes: routes.map((flow, position) =>
     position === index ? { ...flow, key: `${flow.routeName}-${keysGiven + 1}` } : flow,
@@ -171,13 +177,13 @@ export function navigationReducer(state: State = initialState, anyAction: Unknow
       return changeStack(state, (stack, newKey) => finish(stack, action, newKey));
     case RESET: {
       const [{ routeName, params }] = action.actions;
-      if (!holds(state.routes[state.index].routeName, routeName)) return state;
+      if (!hasScene(state.routes[state.index].routeName, routeName)) return state;
       return changeStack(state, (_, key) => [
         { key, routeName: routeName as SceneName, params: { ...params } },
       ]);
     }
     case actionsSettings.app.reloadRecords.REQUEST:
-      return redrawFlow(state);
+      return remountFlow(state);
     default:
       return state;
   }

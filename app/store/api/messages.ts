@@ -8,27 +8,27 @@ import { getArchiveMessage } from '../../model/normalisers/messages';
 import type { Id, Side } from '../../model/records/common';
 import type { ConversationEntry, ServerConversationEntry } from '../../model/records/messages';
 import { basePaginatedInitialState, type ListReply, type Records } from '../helpers';
-import { type PagedList, pageOf, removeRows, takePage } from '../pagedList';
-import { answerFirst, createSlice, whenAny } from '../slice';
-import { type ArchiveAnswer, archivedContacts } from './sides/archive';
+import { mergePage, type PagedList, pageOf, removeRows } from '../pagedList';
+import { createSlice, whenAny, withRootHandlers } from '../slice';
+import { type ArchiveSuccess, archivedContacts } from './sides/archive';
 
 /** The latest message of each conversation. */
 type ConversationList = PagedList & { data: Records<ConversationEntry> };
-type ConversationsAnswer = ApiSuccess<ListReply<ServerConversationEntry>>;
+type ConversationsSuccess = ApiSuccess<ListReply<ServerConversationEntry>>;
 
 const noConversations: ConversationList = basePaginatedInitialState;
 
 /** A conversation that has gone on since it was listed comes again, under the id of its new latest message. */
-function takeEntries(
+function mergeEntries(
   state: ConversationList,
-  answer: ConversationsAnswer,
+  action: ConversationsSuccess,
   entries: readonly ConversationEntry[],
 ): ConversationList {
   const latest = new Map(entries.map((entry) => [conversationKey(entry), entry.id]));
   const isOutdated = (id: Id) => (latest.get(conversationKey(state.data[id])) ?? id) !== id;
 
-  const page = { ...pageOf(answer), ids: idsOf(entries) };
-  const list = takePage(removeRows(state, isOutdated), page);
+  const page = { ...pageOf(action), ids: idsOf(entries) };
+  const list = mergePage(removeRows(state, isOutdated), page);
   const data = { ...state.data, ...Object.fromEntries(entries.map((entry) => [entry.id, entry])) };
   return { ...list, data: Object.fromEntries(list.results.map((id) => [id, data[id]])) };
 }
@@ -41,8 +41,8 @@ function withoutEntries(state: ConversationList, entries: readonly ConversationE
 /** A conversation leaves its list at once, and joins the other one when that is loaded again. */
 const removeContacts =
   (side: Side) =>
-  (state: ConversationList, answer: ArchiveAnswer): ConversationList => {
-    const contacts = archivedContacts(answer);
+  (state: ConversationList, action: ArchiveSuccess): ConversationList => {
+    const contacts = archivedContacts(action);
     return removeRows(state, (id) => {
       const { membershipType, contactId = '' } = state.data[id];
       return membershipType === side && contacts.includes(contactId);
@@ -92,18 +92,18 @@ export const initialState: MessagesState = {
  * later message is held, the answer was on its way meanwhile. A first page is the latest word on its own list: what that
  * holds beyond it was taken back.
  */
-const takeInto =
+const mergeInto =
   (name: 'inbox' | 'archive', other: 'inbox' | 'archive') =>
-  (state: MessagesState, answer: ConversationsAnswer): MessagesState => {
-    const compared = answer.requestData?.startingAfter ? [state[other], state[name]] : [state[other]];
+  (state: MessagesState, action: ConversationsSuccess): MessagesState => {
+    const compared = action.requestData?.startingAfter ? [state[other], state[name]] : [state[other]];
     const rows = compared.flatMap(({ results, data }) => results.map((id) => data[id]));
-    const held = new Map(rows.map((entry) => [conversationKey(entry), entry.sendDate]));
-    const entries = (answer.data?.results ?? [])
+    const storedDates = new Map(rows.map((entry) => [conversationKey(entry), entry.sendDate]));
+    const entries = (action.data?.results ?? [])
       .map((entry) => getArchiveMessage(entry))
-      .filter((entry) => !dateBefore(entry.sendDate, held.get(conversationKey(entry))));
+      .filter((entry) => !dateBefore(entry.sendDate, storedDates.get(conversationKey(entry))));
     return {
       ...state,
-      [name]: takeEntries(state[name], answer, entries),
+      [name]: mergeEntries(state[name], action, entries),
       [other]: withoutEntries(state[other], entries),
     };
   };
@@ -125,10 +125,10 @@ function markConversationRead(state: MessagesState, side: Side, contactId: Id | 
 }
 
 /** The member's conversations on both sides. */
-export const messages = answerFirst<MessagesState>(
+export const messages = withRootHandlers<MessagesState>(
   {
-    [settings.messages.load.SUCCESS]: takeInto('inbox', 'archive'),
-    [settings.messages.loadArchived.SUCCESS]: takeInto('archive', 'inbox'),
+    [settings.messages.load.SUCCESS]: mergeInto('inbox', 'archive'),
+    [settings.messages.loadArchived.SUCCESS]: mergeInto('archive', 'inbox'),
     [app.sitter.markConversationAsRead.REQUEST]: (state, { data }: AppAction<{ ownerId: Id }>) =>
       markConversationRead(state, 'sitter', data.ownerId),
     [app.owner.markConversationAsRead.REQUEST]: (state, { data }: AppAction<{ sitterId: Id }>) =>

@@ -5,13 +5,13 @@ import type { Id } from '../../model/records/common';
 import type { Notification } from '../../model/records/notifications';
 import {
   basePaginatedInitialState,
-  including,
   type ListReply,
   loadedDataReducer,
   type Records,
+  withItem,
   withoutRecord,
 } from '../helpers';
-import { type PagedList, pageOf, removeRows, takePage } from '../pagedList';
+import { mergePage, type PagedList, pageOf, removeRows } from '../pagedList';
 import { createSlice } from '../slice';
 
 interface Notifications extends PagedList {
@@ -24,24 +24,26 @@ export const initialState: Notifications = basePaginatedInitialState;
 
 /** The answer needn't name it. */
 function withoutRead(state: Notifications, { data, requestData }: ApiSuccess<{ id: string }>): Notifications {
-  const read = data?.id ?? requestData?.id;
-  if (read === undefined) return state;
+  const readId = data?.id ?? requestData?.id;
+  if (readId === undefined) return state;
   return {
-    ...removeRows(state, (id) => id === read),
-    data: withoutRecord(state.data, read),
-    acknowledged: including(state.acknowledged ?? [], read),
+    ...removeRows(state, (id) => id === readId),
+    data: withoutRecord(state.data, readId),
+    acknowledged: withItem(state.acknowledged ?? [], readId),
   };
 }
 
 /** The member's list of notifications. Records that a new first page no longer lists stay held. */
 export const notifications = createSlice(initialState, {
   [settings.notifications.load.SUCCESS]: (state, action: ApiSuccess<ListReply<Notification>>) => {
-    const isNews = (id: Id) => !state.acknowledged?.includes(id);
-    const results = (action.data?.results ?? []).map(getNotification).filter(({ id }) => isNews(id));
+    const isNotAcknowledged = (id: Id) => !state.acknowledged?.includes(id);
+    const results = (action.data?.results ?? [])
+      .map(getNotification)
+      .filter(({ id }) => isNotAcknowledged(id));
     const page = pageOf(action);
-    return takePage(loadedDataReducer(state, { data: { results } }), {
+    return mergePage(loadedDataReducer(state, { data: { results } }), {
       ...page,
-      ids: page.ids.filter(isNews),
+      ids: page.ids.filter(isNotAcknowledged),
     });
   },
   [settings.notifications.acknowledgeNotification.SUCCESS]: withoutRead,

@@ -9,8 +9,8 @@ export const initialState: readonly Plan[] = [];
 type SwitchDetails = Pick<Plan, 'id' | 'membershipStateClass'> & { price: number };
 
 /** The price of switching comes with a reply of its own, so a reload of the plans keeps it. */
-const getSwitchPrice = (held: readonly Plan[], id: Plan['id']) =>
-  held.find((plan) => plan.id === id)?.switchPrice || null;
+const getSwitchPrice = (stored: readonly Plan[], id: Plan['id']) =>
+  stored.find((plan) => plan.id === id)?.switchPrice || null;
 
 export const plans = createSlice(initialState, {
   [actionsSettings.app.logout.REQUEST]: (state) => state,

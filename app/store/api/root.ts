@@ -2,7 +2,7 @@ import { combineReducers } from 'redux';
 import { actions, actionsSettings } from '../../actions/actions';
 import { removeOlderRecord } from '../persistence/olderLayout';
 import { persisted } from '../persistence/persisted';
-import { answerFirst, type StoreReducer } from '../slice';
+import { type StoreReducer, withRootHandlers } from '../slice';
 import { account } from './account';
 import { messages } from './messages';
 import { notifications } from './notifications';
@@ -40,7 +40,7 @@ function dropRecords(trees: StoreReducer<ApiState>, state: ApiState): ApiState {
 /** What the server has sent. */
 export function createApiReducer(noPersist = false): StoreReducer<ApiState> {
   const slices = combine(noPersist);
-  const trees = answerFirst<ApiState>(
+  const trees = withRootHandlers<ApiState>(
     { [actionsSettings.app.reloadRecords.REQUEST]: (state) => dropRecords(slices, state) },
     slices,
   );

@@ -1,7 +1,7 @@
 import type { UnknownAction } from 'redux';
 import { actions, actionsSettings, settings } from '../../actions/actions';
 import type { ApiActionSettings } from '../../actions/actionTypes';
-import { checkAnswer } from '../../actions/requests/checkAnswer';
+import { checkReply } from '../../actions/requests/checkReply';
 import { createApiReducer } from './root';
 
 const reduce = createApiReducer(true);
@@ -21,7 +21,7 @@ test('a success that a workflow makes up needs neither an answer nor a request b
       expect(() => reduce(state, { type })).not.toThrow();
       const requestData = { id: '1', contactId: '2', listingId: '3', assignmentId: '4' };
       expect(() => reduce(state, { type, requestData })).not.toThrow();
-      const { response } = checkAnswer({ response: { data: '', status: 204 } }, row);
+      const { response } = checkReply({ response: { data: '', status: 204 } }, row);
       if (response) expect(() => reduce(state, { type, requestData, data: response.data })).not.toThrow();
     }
   }

@@ -6,13 +6,13 @@ import {
   type RequestStatusEntry,
   type RequestStatusMap,
 } from '../../actions/requests/status';
-import { isAboutContent } from '../../actions/requests/verdict';
+import { isFinalRejection } from '../../actions/requests/statusCodes';
 import type { StoreAction, StoreReducer } from '../slice';
 
 interface StatusAction
   extends StoreAction,
     Omit<ApiSuccess, 'type'>,
-    Partial<Pick<ApiDone, 'status' | 'outdatedBy'>> {
+    Partial<Pick<ApiDone, 'status' | 'supersededBy'>> {
   order?: number;
 }
 
@@ -30,7 +30,7 @@ const recordsOf = (reply: unknown): Listed => {
 };
 
 /** The load of each listed record counts as done, with the same optional fields as the list. */
-const eachRecord =
+const keysOfRecords =
   ({ module }: ApiActionSettings) =>
   ({ data, action }: StatusAction) =>
     recordsOf(data).map(({ id }) =>
@@ -41,65 +41,65 @@ const eachRecord =
 const derivedKeys: Readonly<Record<string, (action: StatusAction) => string[]>> = {
   [account.load.SUCCESS]: () =>
     [account.loadDetails, account.loadSettings].map(({ module }) => generateStatusKey(module)),
-  [owner.loadListings.SUCCESS]: eachRecord(owner.loadListing),
-  [owner.loadConfirmedAssignments.SUCCESS]: eachRecord(owner.loadAssignment),
-  [owner.loadCurrentAssignments.SUCCESS]: eachRecord(owner.loadAssignment),
-  [owner.loadListingOpenAssignments.SUCCESS]: eachRecord(owner.loadAssignment),
-  [owner.loadOpenAssignments.SUCCESS]: eachRecord(owner.loadAssignment),
-  [owner.loadUpcomingAssignments.SUCCESS]: eachRecord(owner.loadAssignment),
-  [owner.loadPastAssignments.SUCCESS]: eachRecord(owner.loadAssignment),
-  [sitter.loadApplications.SUCCESS]: eachRecord(sitter.loadApplication),
-  [sitter.loadSitterOwnerApplications.SUCCESS]: eachRecord(sitter.loadApplication),
-  [sitter.loadConfirmedAssignments.SUCCESS]: eachRecord(sitter.loadAssignment),
-  [sitter.loadUpcomingAssignments.SUCCESS]: eachRecord(sitter.loadAssignment),
-  [sitter.loadPastAssignments.SUCCESS]: eachRecord(sitter.loadAssignment),
-  [sitter.loadInvitations.SUCCESS]: eachRecord(sitter.loadInvitation),
+  [owner.loadListings.SUCCESS]: keysOfRecords(owner.loadListing),
+  [owner.loadConfirmedAssignments.SUCCESS]: keysOfRecords(owner.loadAssignment),
+  [owner.loadCurrentAssignments.SUCCESS]: keysOfRecords(owner.loadAssignment),
+  [owner.loadListingOpenAssignments.SUCCESS]: keysOfRecords(owner.loadAssignment),
+  [owner.loadOpenAssignments.SUCCESS]: keysOfRecords(owner.loadAssignment),
+  [owner.loadUpcomingAssignments.SUCCESS]: keysOfRecords(owner.loadAssignment),
+  [owner.loadPastAssignments.SUCCESS]: keysOfRecords(owner.loadAssignment),
+  [sitter.loadApplications.SUCCESS]: keysOfRecords(sitter.loadApplication),
+  [sitter.loadSitterOwnerApplications.SUCCESS]: keysOfRecords(sitter.loadApplication),
+  [sitter.loadConfirmedAssignments.SUCCESS]: keysOfRecords(sitter.loadAssignment),
+  [sitter.loadUpcomingAssignments.SUCCESS]: keysOfRecords(sitter.loadAssignment),
+  [sitter.loadPastAssignments.SUCCESS]: keysOfRecords(sitter.loadAssignment),
+  [sitter.loadInvitations.SUCCESS]: keysOfRecords(sitter.loadInvitation),
   [owner.createConversation.SUCCESS]: ({ requestData }) => [
     generateStatusKey(owner.createConversation.module, requestData?.contactId),
   ],
 };
 
-const recorded = ['REQUESTED', 'SUCCESS', 'FAILURE', 'ERROR'] as const;
+const STORED_STATUSES = ['REQUESTED', 'SUCCESS', 'FAILURE', 'ERROR'] as const;
 
 /** The entry of before, where a request's end isn't the last word about what it was for. */
-function lasting(
-  before: RequestStatusEntry | undefined,
+function findLastingEntry(
+  previous: RequestStatusEntry | undefined,
   action: StatusAction,
-  word: RequestStatusEntry['status'],
+  statusName: RequestStatusEntry['status'],
 ) {
   const { action: request, apiAction, order = 0 } = action;
-  const isAwaited = before?.status === 'REQUESTED';
-  const isFollowed = isAwaited && before.order > order;
+  const isInFlight = previous?.status === 'REQUESTED';
+  const hasNewerRequest = isInFlight && previous.order > order;
   // Changes go in turn: a later one waits.
-  if (apiAction?.verb !== 'GET') return isFollowed ? before : undefined;
+  if (apiAction?.verb !== 'GET') return hasNewerRequest ? previous : undefined;
   // What is on show stays, unless the server has said that it is gone.
-  if (!request?.shadowUpdate || word === 'SUCCESS' || isAboutContent(action)) return undefined;
-  if (before?.status === 'SUCCESS') return { ...before, staleSince: Date.now() };
+  if (!request?.shadowUpdate || statusName === 'SUCCESS' || isFinalRejection(action)) return undefined;
+  if (previous?.status === 'SUCCESS') return { ...previous, staleSince: Date.now() };
   // Where its answer was to fill a list, nobody else tells of an earlier request for that: it is outdated.
-  return isFollowed || (isAwaited && !apiAction.answerFills) ? before : undefined;
+  return hasNewerRequest || (isInFlight && !apiAction.fillsList) ? previous : undefined;
 }
 
 /** The last status of every request of this run, from which later requests learn whether they are needed. */
 export const status: StoreReducer<RequestStatusMap> = (state = initialState, action: StatusAction) => {
   if (action.type === logout.REQUEST || action.type === forgetMember.REQUEST) return initialState;
-  const { actionKey, apiAction, outdatedBy, order = 0 } = action;
+  const { actionKey, apiAction, supersededBy, order = 0 } = action;
   if (!actionKey || !apiAction) return state;
   // An outdated request ends with its DONE alone, unless a later one has taken its key over.
-  const reached = outdatedBy && !outdatedBy.includes(actionKey) ? action.status : action.type;
-  const word = recorded.find((name) => reached === apiAction[name]);
-  if (!word || (word === 'REQUESTED' && action.action?.shadowUpdate)) return state;
+  const reached = supersededBy && !supersededBy.includes(actionKey) ? action.status : action.type;
+  const statusName = STORED_STATUSES.find((name) => reached === apiAction[name]);
+  if (!statusName || (statusName === 'REQUESTED' && action.action?.shadowUpdate)) return state;
 
-  const before = state[actionKey]?.[apiAction.action];
+  const previous = state[actionKey]?.[apiAction.action];
   const entry = {
-    status: word,
+    status: statusName,
     timestamp: Date.now(),
     statusCode: action.statusCode || null,
-    isLoaded: word === 'SUCCESS' || Boolean(before?.isLoaded),
-    hasEnded: word !== 'REQUESTED' || Boolean(before?.hasEnded),
+    isLoaded: statusName === 'SUCCESS' || Boolean(previous?.isLoaded),
+    hasEnded: statusName !== 'REQUESTED' || Boolean(previous?.hasEnded),
     order,
-    ...(word === 'SUCCESS' && action.data === null && { isNone: true as const }),
+    ...(statusName === 'SUCCESS' && action.data === null && { isRecordMissing: true as const }),
   };
-  const latest = lasting(before, action, word) ?? entry;
+  const latest = findLastingEntry(previous, action, statusName) ?? entry;
   const next = { ...state, [actionKey]: { ...state[actionKey], [apiAction.action]: latest } };
   for (const key of derivedKeys[action.type]?.(action) ?? []) next[key] = { ...next[key], LOAD: entry };
   return next;

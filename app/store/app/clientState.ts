@@ -5,7 +5,7 @@ import { VARIATION_NAMES, type VariationName } from '../../model/experiments';
 import type { Id, Side } from '../../model/records/common';
 import type { Cookie } from '../../platform/cookies/types';
 import { persisted, type RehydrateAction, rehydratedStore } from '../persistence/persisted';
-import { answerFirst, type StoreAction, type StoreReducer } from '../slice';
+import { type StoreAction, type StoreReducer, withRootHandlers } from '../slice';
 
 const { app } = actionsSettings;
 
@@ -86,7 +86,7 @@ function countErrors(
   return { ...state, error: { count: state.error.count + 1, type: 'api', message: error ?? null } };
 }
 
-const clientState = answerFirst<ClientState>(
+const clientState = withRootHandlers<ClientState>(
   {
     [REHYDRATE]: (state, action: RehydrateAction) => {
       const store = rehydratedStore(action);

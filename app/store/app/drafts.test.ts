@@ -15,8 +15,8 @@ test("a sitter's application grows step by step until it is discarded", () => {
   });
 
   const draft = [message, updateApplication({ data: { listingId: '1', assignments: ['7', '8'] } })];
-  const held = { 1: { listingId: '1', assignments: ['7', '8'], message: 'Hello' } };
-  expect(asSitter(...draft).applications).toEqual(held);
+  const stored = { 1: { listingId: '1', assignments: ['7', '8'], message: 'Hello' } };
+  expect(asSitter(...draft).applications).toEqual(stored);
   expect(asSitter(...draft, discardApplication({ data: { listingId: '1' } })).applications).toEqual({});
 });
 
@@ -86,11 +86,11 @@ test('replies and notices go by the sit that the request named', () => {
   const reply = { data: { assignmentId: '5', reply: 'Thanks' } };
   const ownerReply = actions.app.owner.updateFeedbackReply(reply);
   const { updatePastAssignmentFeedback, notifyConfirmedAssignmentUnconfirmedApplicants } = settings.owner;
-  const held = {
+  const stored = {
     declinedApplications: { 5: { message: 'Sorry' } },
     feedbackReplies: { 5: { reply: 'Thanks' } },
   };
-  expect(asOwner(notice, ownerReply)).toMatchObject(held);
+  expect(asOwner(notice, ownerReply)).toMatchObject(stored);
   expect(
     asOwner(
       notice,
@@ -114,18 +114,18 @@ test('an opinion or a reply that has arrived leaves what was written in its plac
   }));
   const { owner: ofOwner, sitter: ofSitter } = actions.app;
   const heldAfter = ({ message, ...sent }: typeof first) => {
-    const answer = { requestData: { ...sent, description: message } };
+    const action = { requestData: { ...sent, description: message } };
     const { reviews, feedbackReplies } = asOwner(
       ofOwner.updateReviewMessage({ data: second }),
       ofOwner.updateFeedbackReply({ data: second }),
-      { ...answer, type: settings.owner.createPastAssignmentReview.SUCCESS },
-      { ...answer, type: settings.owner.updatePastAssignmentFeedback.SUCCESS },
+      { ...action, type: settings.owner.createPastAssignmentReview.SUCCESS },
+      { ...action, type: settings.owner.updatePastAssignmentFeedback.SUCCESS },
     );
     const { feedbacks, reviewReplies } = asSitter(
       ofSitter.updateFeedbackMessage({ data: second }),
       ofSitter.updateReviewReply({ data: second }),
-      { ...answer, type: settings.sitter.createPastAssignmentFeedback.SUCCESS },
-      { ...answer, type: settings.sitter.updatePastAssignmentReview.SUCCESS },
+      { ...action, type: settings.sitter.createPastAssignmentFeedback.SUCCESS },
+      { ...action, type: settings.sitter.updatePastAssignmentReview.SUCCESS },
     );
     return [reviews, feedbackReplies, feedbacks, reviewReplies].map((drafts) => '5' in drafts);
   };
@@ -156,10 +156,10 @@ describe('a draft that may have arrived', () => {
     const isList = load === 'list';
     const ownerLoad = isList ? ofOwner.loadOwnerSitterInvitations : ofOwner.loadConversations;
     const sitterLoad = isList ? ofSitter.loadSitterOwnerApplications : ofSitter.loadConversations;
-    const answer = { requestData, data: { results } };
+    const action = { requestData, data: { results } };
     return [
-      Object.keys(asOwner(...invited, { type: ownerLoad.SUCCESS, ...answer }).invitations['1']).length > 0,
-      Object.keys(asSitter(...applied, { type: sitterLoad.SUCCESS, ...answer }).applications).length > 0,
+      Object.keys(asOwner(...invited, { type: ownerLoad.SUCCESS, ...action }).invitations['1']).length > 0,
+      Object.keys(asSitter(...applied, { type: sitterLoad.SUCCESS, ...action }).applications).length > 0,
     ];
   };
 

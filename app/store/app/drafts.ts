@@ -1,31 +1,33 @@
 import { type actions, actionsSettings } from '../../actions/actions';
 import type { ApiSuccess, AppAction } from '../../actions/actionTypes';
-import { isNewerPage } from '../../actions/requests/furtherPage';
+import { isNewerPage } from '../../actions/requests/nextPage';
 import { isClosed } from '../../model/applicationGroups';
-import { hasLetter } from '../../model/conversations';
+import { hasTextArrived } from '../../model/conversations';
 import type { Application } from '../../model/records/assignments';
 import type { Id } from '../../model/records/common';
 import type { InvitationDraft, MessageDraft } from '../../model/records/drafts';
 import type { Message } from '../../model/records/messages';
-import { type MessagesAnswer, newestFirst } from '../api/sides/conversations';
+import { type MessagesSuccess, newestFirst } from '../api/sides/conversations';
 import { type ListReply, withoutRecord } from '../helpers';
 import { createSlice } from '../slice';
 
 const { forgetMember, logout } = actionsSettings.app;
 
-export type Leaving = ReturnType<typeof actions.app.forgetMember>;
+export type LogoutAction = ReturnType<typeof actions.app.forgetMember>;
 
 /**
  * Whether what a member has written, and no server has, may stay. It goes only with their own logout, or when somebody
  * else signs in: it outlasts a session that ends by itself, and a sign-in that never learns whose it is.
  */
-export const mayStay = (writer: string, { type, sessionEnded, data: { nextMemberId = writer } }: Leaving) =>
-  type === logout.REQUEST ? sessionEnded === true : writer === nextMemberId;
+export const mayKeepDrafts = (
+  writer: string,
+  { type, sessionEnded, data: { nextMemberId = writer } }: LogoutAction,
+) => (type === logout.REQUEST ? sessionEnded === true : writer === nextMemberId);
 
 /** Who has written all drafts, message boxes and unsent messages: the member whose account came last. */
 export const draftsWriter = createSlice('', {
-  [logout.REQUEST]: (writer, { sessionEnded }: Leaving) => (sessionEnded ? writer : ''),
-  [forgetMember.REQUEST]: (writer, { data: { nextMemberId = writer } }: Leaving) => nextMemberId,
+  [logout.REQUEST]: (writer, { sessionEnded }: LogoutAction) => (sessionEnded ? writer : ''),
+  [forgetMember.REQUEST]: (writer, { data: { nextMemberId = writer } }: LogoutAction) => nextMemberId,
 });
 
 /** Drafts by the id under which their scene finds them again. */
@@ -42,9 +44,9 @@ export const updateDraft = <Draft>(
 ): Drafts<Draft> => ({ ...drafts, [id]: { ...created, ...drafts[id], ...fields } });
 
 /** A draft goes when the server has accepted it, but not with words that the member has written in place of those. */
-export function withoutAccepted<Draft extends object>(drafts: Drafts<Draft>, id: Id = '', words?: string) {
+export function withoutAccepted<Draft extends object>(drafts: Drafts<Draft>, id: Id = '', text?: string) {
   const { message, reply = message }: { message?: string; reply?: string } = drafts[id] ?? {};
-  return words === undefined || words === reply ? withoutRecord(drafts, id) : drafts;
+  return text === undefined || text === reply ? withoutRecord(drafts, id) : drafts;
 }
 
 type Decided = ApiSuccess<{ id: Id }, { message?: string }>;
@@ -52,20 +54,22 @@ export const withoutDecided = <Draft extends object>(drafts: Drafts<Draft>, { da
   withoutAccepted(drafts, data?.id, requestData?.message);
 
 /** What the latest messages tell of applications that are still open. */
-export const lettersOf = ({ data }: ApiSuccess<ListReply<Application>>) =>
+export const latestMessagesOf = ({ data }: ApiSuccess<ListReply<Application>>) =>
   data?.results.flatMap((one) => (isClosed(one) || !one.lastMessage ? [] : [one.lastMessage])) ?? [];
 
 /** An older page knows nothing of what has followed it. */
-export const lettersIn = (thread: MessagesAnswer) =>
+export const messagesInThread = (thread: MessagesSuccess) =>
   thread.requestData?.startingAfter && !isNewerPage(thread) ? [] : newestFirst(thread);
 
 /** Without the drafts that the server has, word for word: they were sent, though the answer was lost. */
 export function withoutSent<Draft extends Pick<InvitationDraft, 'assignments' | 'newAssignment' | 'message'>>(
   drafts: Drafts<Draft>,
-  letters: readonly Partial<Message>[],
+  messages: readonly Partial<Message>[],
 ): Drafts<Draft> {
   const isSent = ({ assignments = [], newAssignment, message }: Draft) =>
-    assignments.length > 0 && !newAssignment?.startDate && hasLetter(letters, assignments, message) === true;
+    assignments.length > 0 &&
+    !newAssignment?.startDate &&
+    hasTextArrived(messages, assignments, message) === true;
   return Object.entries(drafts).reduce(
     (kept, [id, draft]) => (isSent(draft) ? withoutRecord(kept, id) : kept),
     drafts,

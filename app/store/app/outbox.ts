@@ -1,11 +1,11 @@
 import { actionsSettings } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
-import type { LocalPhotoAddress, PickedPhoto } from '../../actions/app/marketplaceData';
+import type { LocalPhotoIds, PickedPhoto } from '../../actions/app/marketplaceData';
 import {
-  cutShort,
+  afterInterruption,
   draftKey,
+  isMessageInDoubt,
   isText,
-  isUnheardMessage,
   type NewMessage,
   type OutgoingMessage,
   type OutgoingText,
@@ -17,25 +17,25 @@ const { messages, owner, sendMessagePhoto, sitter } = actionsSettings.app;
 /** What the member has written and the server doesn't have, in the order of writing. Equal texts are told apart by identity. */
 export type Outbox = readonly OutgoingMessage[];
 
-const withoutPhoto = (held: Outbox, photoId: string) =>
-  held.filter((message) => isText(message) || message.stage === 'returned' || message.tmpId !== photoId);
-const dropPhoto = (held: Outbox, { data }: AppAction<LocalPhotoAddress>) => withoutPhoto(held, data.fileId);
+const withoutPhoto = (state: Outbox, photoId: string) =>
+  state.filter((message) => isText(message) || message.stage === 'returned' || message.tmpId !== photoId);
+const dropPhoto = (state: Outbox, { data }: AppAction<LocalPhotoIds>) => withoutPhoto(state, data.fileId);
 
 export const outbox = createSlice<Outbox>([], {
-  [sendMessagePhoto.REQUEST]: (held, { data }: AppAction<PickedPhoto>) => {
+  [sendMessagePhoto.REQUEST]: (state, { data }: AppAction<PickedPhoto>) => {
     const { contactType, ownerId, sitterId, profileId, listingId, fileId: tmpId } = data;
-    return [...held, { contactType, ownerId, sitterId, profileId, listingId, tmpId, stage: 'uploading' }];
+    return [...state, { contactType, ownerId, sitterId, profileId, listingId, tmpId, stage: 'uploading' }];
   },
-  [messages.sendMessage.REQUEST]: (held, { data }: AppAction<NewMessage>) => [
-    ...(isText(data) ? held : withoutPhoto(held, data.tmpId)),
+  [messages.sendMessage.REQUEST]: (state, { data }: AppAction<NewMessage>) => [
+    ...(isText(data) ? state : withoutPhoto(state, data.tmpId)),
     { ...data, stage: 'waiting' },
   ],
-  [messages.moveMessage.REQUEST]: (
-    held,
+  [messages.updateOutgoingMessage.REQUEST]: (
+    state,
     { data: { message, now } }: AppAction<Record<'message' | 'now', OutgoingMessage>>,
-  ) => held.map((other) => (other === message ? now : other)),
-  [messages.dropMessages.REQUEST]: (held, { data }: AppAction<{ messages: Outbox }>) =>
-    held.filter((message) => !data.messages.includes(message)),
+  ) => state.map((other) => (other === message ? now : other)),
+  [messages.removeFromOutbox.REQUEST]: (state, { data }: AppAction<{ messages: Outbox }>) =>
+    state.filter((message) => !data.messages.includes(message)),
   ...whenAny([owner.removeLocalPhoto.REQUEST, sitter.removeLocalPhoto.REQUEST], dropPhoto),
 });
 
@@ -43,19 +43,19 @@ export const outbox = createSlice<Outbox>([], {
 export const messageDrafts = createSlice<Readonly<Record<string, string>>>(
   {},
   {
-    [messages.keepText.REQUEST]: (held, { data }: AppAction<OutgoingText>) => {
+    [messages.saveMessageDraft.REQUEST]: (state, { data }: AppAction<OutgoingText>) => {
       const key = draftKey(data);
-      const { [key]: _former, ...others } = held;
+      const { [key]: _former, ...others } = state;
       return data.body ? { ...others, [key]: data.body } : others;
     },
   },
 );
 
 /** After a restart nothing is sent unasked: it may be days old, or have arrived while the app was being closed. */
-export const restoreOutbox = (stored: Outbox): Outbox => stored.map(cutShort);
+export const restoreOutbox = (stored: Outbox): Outbox => stored.map(afterInterruption);
 
 /** The server takes nothing more from a session that has ended: what is still on its way won't arrive. */
-export const outboxAfterSession = (held: Outbox): Outbox =>
-  restoreOutbox(held).map((message) =>
-    isUnheardMessage(message) ? { givenUpAt: message.leftAt, ...message } : message,
+export const outboxAfterSession = (state: Outbox): Outbox =>
+  restoreOutbox(state).map((message) =>
+    isMessageInDoubt(message) ? { requestEndedAt: message.requestSentAt, ...message } : message,
   );

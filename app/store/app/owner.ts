@@ -5,15 +5,15 @@ import type { Application } from '../../model/records/assignments';
 import type { Id } from '../../model/records/common';
 import type { InvitationDraft, MessageDraft, ReviewScores } from '../../model/records/drafts';
 import type { Message } from '../../model/records/messages';
-import type { MessagesAnswer } from '../api/sides/conversations';
+import type { MessagesSuccess } from '../api/sides/conversations';
 import { type ListReply, withoutRecord } from '../helpers';
 import { createSlice, whenAny } from '../slice';
 import {
   createMessageDrafts,
   createReplies,
   type Drafts,
-  lettersIn,
-  lettersOf,
+  latestMessagesOf,
+  messagesInThread,
   noDrafts,
   type Opinion,
   updateDraft,
@@ -105,11 +105,11 @@ const updateInvitation = (
 function withoutSentTo(
   drafts: Drafts<Drafts<InvitationDraft>>,
   profileId: Id = '',
-  letters: readonly Partial<Message>[],
+  messages: readonly Partial<Message>[],
 ) {
-  const held = drafts[profileId] ?? noDrafts;
-  const kept = withoutSent(held, letters);
-  return kept === held ? drafts : { ...drafts, [profileId]: kept };
+  const stored = drafts[profileId] ?? noDrafts;
+  const kept = withoutSent(stored, messages);
+  return kept === stored ? drafts : { ...drafts, [profileId]: kept };
 }
 
 /** By sitter profile, then by listing. */
@@ -129,11 +129,11 @@ const invitations = createSlice<Drafts<Drafts<InvitationDraft>>>(noDrafts, {
   // The sitter may have accepted the invitation, which then counts as an application.
   ...whenAny(
     [api.loadOwnerSitterInvitations.SUCCESS, api.loadOwnerSitterApplications.SUCCESS],
-    (drafts: Drafts<Drafts<InvitationDraft>>, answer: ApiSuccess<ListReply<Application>>) =>
-      withoutSentTo(drafts, answer.requestData?.id, lettersOf(answer)),
+    (drafts: Drafts<Drafts<InvitationDraft>>, action: ApiSuccess<ListReply<Application>>) =>
+      withoutSentTo(drafts, action.requestData?.id, latestMessagesOf(action)),
   ),
-  [api.loadConversations.SUCCESS]: (drafts, answer: MessagesAnswer) =>
-    withoutSentTo(drafts, answer.data?.results[0]?.profileId, lettersIn(answer)),
+  [api.loadConversations.SUCCESS]: (drafts, action: MessagesSuccess) =>
+    withoutSentTo(drafts, action.data?.results[0]?.profileId, messagesInThread(action)),
   [app.discardInvitation.REQUEST]: (drafts, { data }: InvitationAction) => ({
     ...drafts,
     [data.profileId]: withoutRecord(drafts[data.profileId] ?? noDrafts, data.listingId),

@@ -1,9 +1,9 @@
 import { combineReducers } from 'redux';
 import { actionsSettings } from '../../actions/actions';
 import { persisted, replaceKeys } from '../persistence/persisted';
-import { answerFirst, type StoreReducer, whenAny } from '../slice';
+import { type StoreReducer, whenAny, withRootHandlers } from '../slice';
 import { createClientStateReducer, restoreClientState } from './clientState';
-import { draftsWriter, type Leaving, mayStay } from './drafts';
+import { draftsWriter, type LogoutAction, mayKeepDrafts } from './drafts';
 import { messageDrafts, outbox, outboxAfterSession, restoreOutbox } from './outbox';
 import { owner } from './owner';
 import { search } from './search/root';
@@ -25,22 +25,22 @@ const combine = (noPersist: boolean) =>
 export type AppState = ReturnType<ReturnType<typeof combine>>;
 
 /** What a member has written, they find again when they come back. */
-const leaveDrafts = (slices: StoreReducer<AppState>) =>
+const keepDraftsAfterLogout = (slices: StoreReducer<AppState>) =>
   whenAny(
     [actionsSettings.app.logout.REQUEST, actionsSettings.app.forgetMember.REQUEST],
-    (state: AppState, action: Leaving) => {
+    (state: AppState, action: LogoutAction) => {
       const left = slices(state, action);
-      if (!mayStay(state.draftsWriter, action)) return left;
+      if (!mayKeepDrafts(state.draftsWriter, action)) return left;
       const { owner, sitter, messageDrafts } = state;
-      const leaveOutbox = action.sessionEnded ? outboxAfterSession : restoreOutbox;
-      return { ...left, owner, sitter, messageDrafts, outbox: leaveOutbox(state.outbox) };
+      const prepareOutbox = action.sessionEnded ? outboxAfterSession : restoreOutbox;
+      return { ...left, owner, sitter, messageDrafts, outbox: prepareOutbox(state.outbox) };
     },
   );
 
 /** What only the client knows. */
 export function createAppReducer(noPersist = false): StoreReducer<AppState> {
   const slices = combine(noPersist);
-  const trees = answerFirst(leaveDrafts(slices), slices);
+  const trees = withRootHandlers(keepDraftsAfterLogout(slices), slices);
   if (noPersist) return trees;
   return persisted<AppState>('app_combined', trees, {
     keeps: ['app', 'outbox', 'messageDrafts', 'draftsWriter', 'owner', 'sitter'],

@@ -8,8 +8,8 @@ import {
   createMessageDrafts,
   createReplies,
   type Drafts,
-  lettersIn,
-  lettersOf,
+  latestMessagesOf,
+  messagesInThread,
   noDrafts,
   type Opinion,
   updateDraft,
@@ -48,8 +48,9 @@ const applications = createSlice<Drafts<ApplicationDraft>>(noDrafts, {
     { data: { listingId, message } }: AppAction<{ listingId: Id; message: string }>,
   ) => updateDraft(drafts, listingId, { message }, newApplication),
   [app.discardApplication.REQUEST]: (drafts, { data }: AppAction) => withoutRecord(drafts, data.listingId),
-  [api.loadSitterOwnerApplications.SUCCESS]: (drafts, answer) => withoutSent(drafts, lettersOf(answer)),
-  [api.loadConversations.SUCCESS]: (drafts, answer) => withoutSent(drafts, lettersIn(answer)),
+  [api.loadSitterOwnerApplications.SUCCESS]: (drafts, action) =>
+    withoutSent(drafts, latestMessagesOf(action)),
+  [api.loadConversations.SUCCESS]: (drafts, action) => withoutSent(drafts, messagesInThread(action)),
 });
 
 const feedbacks = createSlice<Drafts<FeedbackDraft>>(noDrafts, {

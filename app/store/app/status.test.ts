@@ -1,6 +1,6 @@
 import { actions } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
-import { QUIETLY } from '../../actions/requests/quietly';
+import { WITHOUT_PROGRESS } from '../../actions/requests/withoutProgress';
 import { selectors } from '../../selectors/selectors';
 import { stateAfter } from '../../testing/stateAfter';
 import type { RootState } from '../types';
@@ -27,17 +27,17 @@ it('keeps a run that is done until the same one starts again with forceReload', 
 
 it('tells of a load that runs again without forceReload, after a good run, only that it was in vain', () => {
   const load = actions.app.sitter.loadPastAssignments();
-  const { getProgress, isInVain } = selectors.app;
+  const { getProgress, hasLastTryFailed } = selectors.app;
   const again = [load, done(load), load];
   for (const [end, isVain] of [
     [[], false],
     [[done(load)], false],
     [[failed(load), done(load)], true],
-    [[failed(load), done(load), { ...load, ...QUIETLY }], true],
+    [[failed(load), done(load), { ...load, ...WITHOUT_PROGRESS }], true],
     [[failed(load), done(load), load, done(load)], false],
   ] as const) {
     const state = stateAfter(...again, ...end);
-    expect([getProgress(state, load).hasSucceeded, isInVain(state, load)]).toEqual([true, isVain]);
+    expect([getProgress(state, load).hasSucceeded, hasLastTryFailed(state, load)]).toEqual([true, isVain]);
   }
 });
 
@@ -50,10 +50,10 @@ it('forgets everything at logout, whose own end is then recorded', () => {
 
 it('hides a quiet run until it has succeeded, and tells of it only that it was in vain', () => {
   const load = actions.app.sitter.loadPastAssignments();
-  const quiet = { ...load, ...QUIETLY };
+  const quiet = { ...load, ...WITHOUT_PROGRESS };
   const flags = (state: RootState) => [
     selectors.app.getProgress(state, load).hasFailed,
-    selectors.app.isInVain(state, load),
+    selectors.app.hasLastTryFailed(state, load),
   ];
   for (const [before, hasFailed] of [
     [[load, done(load)], false],

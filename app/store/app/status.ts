@@ -1,7 +1,7 @@
 import { actionsSettings } from '../../actions/actions';
 import { type AppAction, type AppStatus, isChange } from '../../actions/actionTypes';
 import { APP_ACTIONS_PREFIX } from '../../actions/generateAppAction';
-import { isForFormerMember } from '../../actions/requests/formerMember';
+import { isForLoggedOutMember } from '../../actions/requests/memberSession';
 import { generateStatusKey } from '../../actions/requests/status';
 import type { StoreAction } from '../slice';
 
@@ -10,13 +10,13 @@ interface AppStatusEntry {
   /** When the entry was written, in ms. */
   timestamp: number;
   /** When the run began, in ms. */
-  askedAt: number;
+  requestedAt: number;
   /** It has been done before, be it in vain. */
   hasEnded: boolean;
   /** It is done, and has told of an ERROR just before. While a quiet run is repeated, the last one's failure stands. */
   hasFailed?: true;
   /** A quiet run since, until it has succeeded: what is on show stays. */
-  quiet?: AppStatusEntry;
+  hiddenRun?: AppStatusEntry;
 }
 
 /** Status key → action word → the last status of that app action. */
@@ -33,24 +33,28 @@ const withoutRecords = (state: AppStatusMap): AppStatusMap =>
  * run only a failure is told, as of a quiet one.
  */
 export function status(state = initialState, action: StoreAction & Partial<AppAction>): AppStatusMap {
-  if (!action.type.startsWith(APP_ACTIONS_PREFIX) || isForFormerMember(action)) return state;
+  if (!action.type.startsWith(APP_ACTIONS_PREFIX) || isForLoggedOutMember(action)) return state;
   if (action.type === actionsSettings.app.logout.REQUEST) return initialState;
   if (action.type === actionsSettings.app.reloadRecords.REQUEST) return withoutRecords(state);
-  if (action.isOvertaken) return state;
+  if (action.isSuperseded) return state;
 
-  const { module = '', action: word = '', data, id } = action;
+  const { module = '', action: actionName = '', data, id } = action;
   const key = generateStatusKey(module, data?.id || id);
-  const shown = state[key]?.[word];
-  const isDone = shown?.status === 'DONE';
-  const isWell = isDone && !shown.hasFailed && !shown.quiet?.hasFailed;
-  const isQuiet = isDone && (action.shadowUpdate || (isWell && !action.forceReload && !isChange(action)));
-  const before = isQuiet ? shown.quiet : shown;
-  const reached = action.type.split('$')[1] as AppStatus;
-  const hasFailed = reached === 'DONE' ? before?.status === 'ERROR' : isQuiet && before?.hasFailed;
+  const current = state[key]?.[actionName];
+  const isDone = current?.status === 'DONE';
+  const hasSucceeded = isDone && !current.hasFailed && !current.hiddenRun?.hasFailed;
+  const isHiddenRun =
+    isDone && (action.shadowUpdate || (hasSucceeded && !action.forceReload && !isChange(action)));
+  const previous = isHiddenRun ? current.hiddenRun : current;
+  const newStatus = action.type.split('$')[1] as AppStatus;
+  const hasFailed = newStatus === 'DONE' ? previous?.status === 'ERROR' : isHiddenRun && previous?.hasFailed;
   const timestamp = Date.now();
-  const askedAt = (reached !== 'REQUEST' && before?.askedAt) || timestamp;
-  const hasEnded = reached === 'DONE' || Boolean(shown?.hasEnded);
-  const entry = { status: reached, timestamp, askedAt, hasEnded, ...(hasFailed && { hasFailed }) };
-  const isHidden = isQuiet && (reached !== 'DONE' || hasFailed);
-  return { ...state, [key]: { ...state[key], [word]: isHidden ? { ...shown, quiet: entry } : entry } };
+  const requestedAt = (newStatus !== 'REQUEST' && previous?.requestedAt) || timestamp;
+  const hasEnded = newStatus === 'DONE' || Boolean(current?.hasEnded);
+  const entry = { status: newStatus, timestamp, requestedAt, hasEnded, ...(hasFailed && { hasFailed }) };
+  const staysHidden = isHiddenRun && (newStatus !== 'DONE' || hasFailed);
+  return {
+    ...state,
+    [key]: { ...state[key], [actionName]: staysHidden ? { ...current, hiddenRun: entry } : entry },
+  };
 }

@@ -7,16 +7,16 @@ import { randomBytes } from '../../platform/randomBytes';
 const KEY_NAME = 'kwk_store_key';
 const KEY_LENGTH = 32;
 /** Tells sealed values from those that older versions wrote in the clear. */
-const SEAL = 'sealed:';
+const ENCRYPTED_PREFIX = 'sealed:';
 
-export interface Seal {
-  close(value: unknown): unknown;
+export interface CredentialCipher {
+  encrypt(value: unknown): unknown;
   /** Undefined when the value was sealed with a key that this phone no longer has. */
-  open(stored: unknown): unknown;
+  decrypt(stored: unknown): unknown;
 }
 
 /** In ms. A phone's store for secrets may fail for a moment, and asked again at once it still does. */
-const PAUSES = [100, 500];
+const RETRY_DELAYS = [100, 500];
 
 async function createKey() {
   const key = randomBytes(KEY_LENGTH);
@@ -25,10 +25,12 @@ async function createKey() {
 }
 
 /** A new key signs the member out, as nothing opens what the old one has sealed. */
-async function loadKey([pause, ...laterPauses] = PAUSES): Promise<Uint8Array> {
+async function loadKey([pause, ...laterPauses] = RETRY_DELAYS): Promise<Uint8Array> {
   try {
-    const held = await credentialStorage.get(KEY_NAME);
-    return held?.length === 2 * KEY_LENGTH && /^[\da-f]+$/.test(held) ? hexToBytes(held) : await createKey();
+    const storedKey = await credentialStorage.get(KEY_NAME);
+    return storedKey?.length === 2 * KEY_LENGTH && /^[\da-f]+$/.test(storedKey)
+      ? hexToBytes(storedKey)
+      : await createKey();
   } catch (error) {
     if (pause) {
       await new Promise((resolve) => setTimeout(resolve, pause));
@@ -40,36 +42,37 @@ async function loadKey([pause, ...laterPauses] = PAUSES): Promise<Uint8Array> {
 }
 
 /** Without credential storage nothing secret is written: the member signs in again at the next start. */
-export const withoutKey: Seal = {
-  close: () => undefined,
-  open: (stored) => (isSealed(stored) ? undefined : stored),
+export const cipherWithoutKey: CredentialCipher = {
+  encrypt: () => undefined,
+  decrypt: (stored) => (isEncrypted(stored) ? undefined : stored),
 };
 
-const isSealed = (stored: unknown): stored is string => typeof stored === 'string' && stored.startsWith(SEAL);
+const isEncrypted = (stored: unknown): stored is string =>
+  typeof stored === 'string' && stored.startsWith(ENCRYPTED_PREFIX);
 
-export async function createSeal(): Promise<Seal> {
+export async function createCipher(): Promise<CredentialCipher> {
   try {
     const cipher = managedNonce(xchacha20poly1305, randomBytes)(await loadKey());
     return {
-      close: (value) => SEAL + bytesToHex(cipher.encrypt(utf8ToBytes(JSON.stringify(value)))),
-      open: (stored) => {
-        if (!isSealed(stored)) return stored;
+      encrypt: (value) => ENCRYPTED_PREFIX + bytesToHex(cipher.encrypt(utf8ToBytes(JSON.stringify(value)))),
+      decrypt: (stored) => {
+        if (!isEncrypted(stored)) return stored;
         try {
-          return JSON.parse(bytesToUtf8(cipher.decrypt(hexToBytes(stored.slice(SEAL.length)))));
+          return JSON.parse(bytesToUtf8(cipher.decrypt(hexToBytes(stored.slice(ENCRYPTED_PREFIX.length)))));
         } catch {
           return undefined;
         }
       },
     };
   } catch {
-    return withoutKey;
+    return cipherWithoutKey;
   }
 }
 
-let seal: Promise<Seal> | undefined;
+let credentialCipher: Promise<CredentialCipher> | undefined;
 
 /** One key for all records, read once. */
-export const credentialSeal = () => {
-  seal ??= createSeal();
-  return seal;
+export const getCredentialCipher = () => {
+  credentialCipher ??= createCipher();
+  return credentialCipher;
 };

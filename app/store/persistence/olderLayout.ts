@@ -14,7 +14,7 @@ export async function lookForOlderRecord() {
   isHeld = (await keyValueStorage.getItem(prefix + key)) !== null;
 }
 
-export const isOlderRecordHeld = () => isHeld;
+export const hasOlderRecord = () => isHeld;
 
 export async function removeOlderRecord() {
   if (!isHeld) return;

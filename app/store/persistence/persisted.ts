@@ -3,7 +3,7 @@ import { FLUSH, persistReducer, REHYDRATE } from 'redux-persist';
 import { AppConfig } from '../../config/AppConfig';
 import type { StoreAction, StoreReducer } from '../slice';
 import { createRecord, type RecordOptions } from './records';
-import { inShapeOf } from './shape';
+import { repairRecord } from './shape';
 
 const { prefix, key: persistKey, version } = AppConfig.persistStore;
 
@@ -54,15 +54,15 @@ export function persisted<State extends object>(
       getStoredState: read as () => Promise<undefined>,
       storage: { getItem: read, setItem: (_key, values) => planWrite(values), removeItem: remove },
       stateReconciler: (record, _before, present) =>
-        restore(present, inShapeOf(reducer(undefined, { type: '' }), record)),
+        restore(present, repairRecord(reducer(undefined, { type: '' }), record)),
     },
     reducer,
   ) as unknown as StoreReducer<State>; // The library's own marker in the tree is nobody else's business.
 
-  const line = name === 'root' ? 'REHYDRATE' : `REHYDRATE ${name.toUpperCase().replace('_', ' ')}`;
+  const logLabel = name === 'root' ? 'REHYDRATE' : `REHYDRATE ${name.toUpperCase().replace('_', ' ')}`;
   return (state, action) => {
-    const isReadBack = action.type === REHYDRATE && action.key === key;
-    if (isReadBack && AppConfig.environment.debugOutput) console.log(line, new Date());
+    const isRestored = action.type === REHYDRATE && action.key === key;
+    if (isRestored && AppConfig.environment.debugOutput) console.log(logLabel, new Date());
     const next = persistedReducer(state, action);
     // The library answers a flush with a copy, which would redraw the tree's readers and plan the next write.
     return action.type === FLUSH && state ? state : next;

@@ -4,7 +4,7 @@ import { actions, actionsSettings, settings } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
 import { credentialStorage } from '../../platform/credentialStorage';
 import { keyValueStorage } from '../../platform/keyValueStorage';
-import { inPieces, LONGEST_ON_ANDROID } from '../../platform/keyValueStorage/pieces';
+import { createStorageInPieces, MAX_LENGTH_ON_ANDROID } from '../../platform/keyValueStorage/pieces';
 import { androidStorage } from '../../testing/androidStorage';
 import { createRootReducer } from '../root';
 import * as credentials from './credentials';
@@ -22,7 +22,7 @@ async function start() {
   return store;
 }
 
-const changesAreNoticed = () => new Promise((resolve) => setTimeout(resolve, 50));
+const waitForWrites = () => new Promise((resolve) => setTimeout(resolve, 50));
 
 /** Every text that storage holds, by its record's name. */
 const stored = () =>
@@ -66,7 +66,7 @@ const signIn = { type: settings.session.create.SUCCESS, data: { token: 'session-
 beforeEach(() => localStorage.clear());
 afterEach(async () => {
   jest.restoreAllMocks();
-  await changesAreNoticed();
+  await waitForWrites();
   await writeStoreNow();
 });
 
@@ -144,7 +144,7 @@ test('credentials are unreadable in storage and back after a restart; records in
 
   localStorage.setItem('persist:kwk_api', olderRecord);
   expect((await start()).getState().api.session.token).toBe('older-secret');
-  await changesAreNoticed();
+  await waitForWrites();
   await writeStoreNow();
   expect(stored().kwk_api).not.toContain('older-secret');
 });
@@ -274,34 +274,34 @@ test('what cannot be read of a record goes alone, be it an entry or a slice', as
 
 test.each(['abcd', 'no key at all'.padEnd(64, '!')])('the store key %p is replaced', async (held) => {
   await credentialStorage.set('kwk_store_key', held);
-  const sealed = (await credentials.createSeal()).close('secret');
-  expect((await credentials.createSeal()).open(sealed)).toBe('secret');
+  const sealed = (await credentials.createCipher()).encrypt('secret');
+  expect((await credentials.createCipher()).decrypt(sealed)).toBe('secret');
 });
 
 test.each([
   ['fails for a moment costs nobody their session', 2, 'secret', 0],
   ['no longer gives its key is given a new one, and reported', 3, undefined, 1],
 ])('a store for secrets that %s', async (_what, failures, found, reports) => {
-  const sealed = (await credentials.createSeal()).close('secret');
+  const sealed = (await credentials.createCipher()).encrypt('secret');
   const get = jest.spyOn(credentialStorage, 'get');
   for (let failure = 0; failure < failures; failure += 1) get.mockRejectedValueOnce(new Error('busy'));
   const report = jest.spyOn(console, 'error').mockImplementation();
-  const seal = await credentials.createSeal();
-  expect([seal.open(sealed), report.mock.calls.length]).toEqual([found, reports]);
-  expect((await credentials.createSeal()).open(seal.close('next'))).toBe('next');
+  const seal = await credentials.createCipher();
+  expect([seal.decrypt(sealed), report.mock.calls.length]).toEqual([found, reports]);
+  expect((await credentials.createCipher()).decrypt(seal.encrypt('next'))).toBe('next');
 });
 
 test('a phone that takes no key is trusted with no secret', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(credentialStorage, 'get').mockResolvedValue(null);
   jest.spyOn(credentialStorage, 'set').mockRejectedValue(new Error('broken'));
-  expect((await credentials.createSeal()).close('secret')).toBeUndefined();
+  expect((await credentials.createCipher()).encrypt('secret')).toBeUndefined();
 });
 
 test('a write planned before a logout does not bring the member back', async () => {
   const store = await start();
   store.dispatch(signIn);
-  await changesAreNoticed();
+  await waitForWrites();
   store.dispatch(actions.app.logout());
   localStorage.clear();
   await writeStoreNow();
@@ -310,7 +310,7 @@ test('a write planned before a logout does not bring the member back', async () 
 
 test('what happened two seconds ago is stored, also while changes never pause', async () => {
   const store = await start();
-  await changesAreNoticed();
+  await waitForWrites();
   await writeStoreNow();
   jest.useFakeTimers();
   store.dispatch(signIn);
@@ -327,7 +327,7 @@ test('what happened two seconds ago is stored, also while changes never pause', 
 describe('on Android, whose storage has limits', () => {
   const browser = { ...keyValueStorage };
   const android = androidStorage();
-  beforeEach(() => Object.assign(keyValueStorage, inPieces(android, LONGEST_ON_ANDROID)));
+  beforeEach(() => Object.assign(keyValueStorage, createStorageInPieces(android, MAX_LENGTH_ON_ANDROID)));
   afterEach(async () => {
     await writeStoreNow();
     Object.assign(keyValueStorage, browser);
@@ -342,7 +342,7 @@ describe('on Android, whose storage has limits', () => {
       return [client.messageDrafts['sitter anna'], Object.keys(api.sitter.assignments)];
     };
     const type = (body: string) =>
-      store.dispatch(actions.app.messages.keepText({ data: { ...toAnna, body } }));
+      store.dispatch(actions.app.messages.saveMessageDraft({ data: { ...toAnna, body } }));
 
     const upcoming = [{ id: '1', startDate: 'x'.repeat(5.9 * 2 ** 20) }];
     store.dispatch({ type: settings.sitter.loadConfirmedAssignments.SUCCESS, data: { upcoming } });
@@ -378,7 +378,7 @@ describe('the session of an older layout', () => {
   });
 
   test('stays where it is while the phone gives no key to seal it with', async () => {
-    jest.spyOn(credentials, 'credentialSeal').mockResolvedValue(credentials.withoutKey);
+    jest.spyOn(credentials, 'getCredentialCipher').mockResolvedValue(credentials.cipherWithoutKey);
     await takeOver();
     expect(stored().kwk_api).not.toContain('older-secret');
     expect(stored().kwk).toBe(olderRecord);

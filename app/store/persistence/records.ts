@@ -1,6 +1,6 @@
 import { AppConfig } from '../../config/AppConfig';
 import { keyValueStorage } from '../../platform/keyValueStorage';
-import { credentialSeal, type Seal } from './credentials';
+import { type CredentialCipher, getCredentialCipher } from './credentials';
 
 const { prefix, debounce } = AppConfig.persistStore;
 
@@ -16,23 +16,23 @@ export interface RecordOptions {
   /** Fields that are unreadable in storage: "session", or "account.wsToken" for a part of one. */
   credentials?: readonly string[];
   /** The server has all of it: it is written last, and removed where another record finds no room. */
-  givesWay?: boolean;
+  isExpendable?: boolean;
   beforeReading?(): Promise<void>;
   /** While it answers true the record waits for a later write. */
-  isHeldBack?(): boolean;
+  isPostponed?(): boolean;
   /** Is given what now stands in storage, which lacks the credentials that could not be sealed. */
   afterWriting?(values: Values): Promise<void> | undefined;
 }
 
-const planned = new Map<string, () => Promise<void>>();
+const plannedWrites = new Map<string, () => Promise<void>>();
 /** The records that give way, each with what removes it. */
-const givingWay = new Map<string, () => Promise<void>>();
+const expendableRecords = new Map<string, () => Promise<void>>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 const reads: Promise<unknown>[] = [];
 
 /** For the record that is read last; the others have begun by the time this one gets its turn. */
-export async function untilOthersAreRead() {
+export async function waitForOtherReads() {
   await Promise.resolve();
   await Promise.allSettled(reads);
 }
@@ -46,25 +46,27 @@ export async function writeStoreNow() {
   clearTimeout(timer);
   timer = undefined;
   // First what only this phone holds.
-  const writes = [...planned].sort(([a], [b]) => Number(givingWay.has(a)) - Number(givingWay.has(b)));
-  planned.clear();
+  const writes = [...plannedWrites].sort(
+    ([a], [b]) => Number(expendableRecords.has(a)) - Number(expendableRecords.has(b)),
+  );
+  plannedWrites.clear();
   await Promise.all(writes.map(([, write]) => write()));
 }
 
 /** One stored record: object key → JSON text of its value. Only values that changed are turned into text again. */
 export function createRecord(
   name: string,
-  { credentials = [], givesWay, beforeReading, isHeldBack, afterWriting }: RecordOptions,
+  { credentials = [], isExpendable, beforeReading, isPostponed, afterWriting }: RecordOptions,
 ) {
   const key = prefix + name;
   let stored: ReadonlyMap<string, Field> = new Map();
-  let seal: Seal;
+  let cipher: CredentialCipher;
 
   async function remove() {
     await keyValueStorage.removeItem(key);
     stored = new Map();
   }
-  if (givesWay) givingWay.set(key, remove);
+  if (isExpendable) expendableRecords.set(key, remove);
 
   function changeCredentials(field: string, value: unknown, change: (credential: unknown) => unknown) {
     if (!value) return value;
@@ -79,14 +81,14 @@ export function createRecord(
   }
 
   async function readRecord(): Promise<Values | undefined> {
-    seal = await credentialSeal();
+    cipher = await getCredentialCipher();
     await beforeReading?.();
     const record = await keyValueStorage.getItem(key);
     if (!record) return undefined;
     const fields = Object.entries(JSON.parse(record) as Record<string, string>).map(([field, text]) => ({
       field,
       text,
-      value: changeCredentials(field, JSON.parse(text), seal.open),
+      value: changeCredentials(field, JSON.parse(text), cipher.decrypt),
     }));
     // Fields with credentials are written anew at each start: an older version may have left them in the clear.
     const isOpen = (field: string) => !credentials.some((path) => path.split('.')[0] === field);
@@ -94,18 +96,18 @@ export function createRecord(
     return Object.fromEntries(fields.map(({ field, value }) => [field, value]));
   }
 
-  async function write(values: Values, mayMakeRoom = !givesWay) {
-    if (isHeldBack?.()) {
-      planned.set(key, () => write(values));
+  async function write(values: Values, mayMakeRoom = !isExpendable) {
+    if (isPostponed?.()) {
+      plannedWrites.set(key, () => write(values));
       return;
     }
     const next = new Map<string, Field>();
     for (const [field, value] of Object.entries(values)) {
-      const held = stored.get(field);
-      const isSame = held !== undefined && held.value === value;
+      const previous = stored.get(field);
+      const isSame = previous !== undefined && previous.value === value;
       next.set(
         field,
-        isSame ? held : { value, text: JSON.stringify(changeCredentials(field, value, seal.close)) },
+        isSame ? previous : { value, text: JSON.stringify(changeCredentials(field, value, cipher.encrypt)) },
       );
     }
     const isChanged =
@@ -120,9 +122,10 @@ export function createRecord(
     } catch (error) {
       stored = new Map();
       if (AppConfig.environment.debugOutput) console.warn(`${name} was not written:`, error);
-      if (mayMakeRoom) await Promise.allSettled([...givingWay.values()].map((removeOther) => removeOther()));
+      if (mayMakeRoom)
+        await Promise.allSettled([...expendableRecords.values()].map((removeOther) => removeOther()));
       // Until it succeeds, storage may hold a member who has signed out.
-      planned.set(key, () => write(values, false));
+      plannedWrites.set(key, () => write(values, false));
       if (mayMakeRoom) await writeStoreNow();
     }
   }
@@ -135,7 +138,7 @@ export function createRecord(
     },
     /** The library hands over the same object each time and keeps it up to date. */
     async planWrite(values: Values) {
-      planned.set(key, () => write(values));
+      plannedWrites.set(key, () => write(values));
       timer ??= setTimeout(writeStoreNow, debounce);
     },
     remove,

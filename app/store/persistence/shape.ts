@@ -3,13 +3,13 @@ import { isRecord } from '../../model/isRecord';
 type Values = Record<string, unknown>;
 
 /** The stored value with the keys that it lacks; the very same one when it lacks none. */
-function complete(initial: unknown, stored: unknown): unknown {
+function addMissingKeys(initial: unknown, stored: unknown): unknown {
   if (stored === undefined) return initial;
   if (Array.isArray(initial) && !Array.isArray(stored)) throw new TypeError('A list was expected');
   if (!isRecord(initial)) return stored;
   if (!isRecord(stored)) throw new TypeError('A record was expected');
   const added = Object.keys(initial)
-    .map((key) => [key, complete(initial[key], stored[key])] as const)
+    .map((key) => [key, addMissingKeys(initial[key], stored[key])] as const)
     .filter(([key, value]) => value !== stored[key]);
   return added.length ? { ...stored, ...Object.fromEntries(added) } : stored;
 }
@@ -35,7 +35,7 @@ function withoutBadEntries(value: unknown, depth = DEPTH_OF_ENTRIES): unknown {
 
 function readSlice(initial: unknown, stored: unknown) {
   try {
-    return complete(initial, withoutBadEntries(stored));
+    return addMissingKeys(initial, withoutBadEntries(stored));
   } catch {
     return initial;
   }
@@ -45,7 +45,7 @@ function readSlice(initial: unknown, stored: unknown) {
  * Reducers and selectors rely on every list and record of the initial state. What they couldn't read goes alone: an
  * entry, or the slice that holds something else altogether.
  */
-export const inShapeOf = <State extends object>(initial: State, record: Partial<State>) =>
+export const repairRecord = <State extends object>(initial: State, record: Partial<State>) =>
   Object.fromEntries(
     Object.entries(record).map(([key, value]) => [key, readSlice((initial as Values)[key], value)]),
   ) as Partial<State>;

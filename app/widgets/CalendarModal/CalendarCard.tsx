@@ -68,7 +68,7 @@ const SELECTED: SpanFlags = {
   joinsNext: DAY_STATUS.NEXT_SELECTED,
 };
 
-const holds = ({ startDate, endDate }: Span, { date }: CalendarDayCell) =>
+const contains = ({ startDate, endDate }: Span, { date }: CalendarDayCell) =>
   startDate <= date && date <= endDate;
 
 /** One month as weeks from Monday to Sunday. */
@@ -101,8 +101,8 @@ export class CalendarCard extends PureComponent<CalendarCardProps> {
 
   /** The flags that a range or the selection gives the day at `position` of its week. */
   getDayStatus(span: Span, { days }: Week, position: number, flags: SpanFlags): number {
-    const joins = (neighbour?: CalendarDayCell) => neighbour?.activeMonth && holds(span, neighbour);
-    return holds(span, days[position])
+    const joins = (neighbour?: CalendarDayCell) => neighbour?.activeMonth && contains(span, neighbour);
+    return contains(span, days[position])
       ? flags.inside +
           (joins(days[position - 1]) ? flags.joinsPrevious : 0) +
           (joins(days[position + 1]) ? flags.joinsNext : 0)
@@ -112,7 +112,7 @@ export class CalendarCard extends PureComponent<CalendarCardProps> {
   dayStatusHandler(week: Week, position: number): number {
     const { dateRanges = [], disableTodaysDate, selected, today } = this.props;
     const cell = week.days[position];
-    const range = dateRanges.find((candidate) => holds(candidate, cell));
+    const range = dateRanges.find((candidate) => contains(candidate, cell));
     const isToday = cell.date === today;
     return (
       DAY_STATUS.NORMAL +

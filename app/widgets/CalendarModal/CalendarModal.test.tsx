@@ -52,12 +52,12 @@ function Calendar({
 /** On iOS a dialog waits until the one before it has closed. */
 async function open(calendar: ReactElement) {
   const { rerender } = await render(calendar);
-  const draw = async (next: ReactElement) => {
+  const rerenderCalendar = async (next: ReactElement) => {
     await rerender(next);
     await act(() => jest.runOnlyPendingTimers());
   };
-  await draw(calendar);
-  return draw;
+  await rerenderCalendar(calendar);
+  return rerenderCalendar;
 }
 
 const day = (number: number) => screen.getByLabelText(new RegExp(`^${number} May 2024`));
@@ -96,12 +96,12 @@ test.each([
 test('days that are past or taken can’t be pressed, nor any day of a calendar to look at', async () => {
   const dateRanges = [range(10, 12, 'inactive'), range(14, 15, 'active')];
   reported.mockClear();
-  const draw = await open(<Calendar disableTodaysDate dateRanges={dateRanges} />);
+  const rerenderCalendar = await open(<Calendar disableTodaysDate dateRanges={dateRanges} />);
   for (const number of [1, 10, 14]) {
     expect(day(number)).toBeDisabled();
     await press(number);
   }
-  await draw(<Calendar dateRanges={dateRanges} isSelectable={false} />);
+  await rerenderCalendar(<Calendar dateRanges={dateRanges} isSelectable={false} />);
   await press(20);
   expect(reported).not.toHaveBeenCalled();
   expect(day(10)).toHaveAccessibleName('10 May 2024, unavailable');
@@ -128,35 +128,35 @@ test('the days of a range join into a bar that breaks at the week’s end', asyn
 
 test('a selection shows in each month that it reaches, and a press draws only those again', async () => {
   await open(<Calendar start={30} />);
-  const draw = jest.spyOn(CalendarCard.prototype, 'render');
+  const renderSpy = jest.spyOn(CalendarCard.prototype, 'render');
   const selected = () => screen.queryAllByRole('button', { selected: true }).length;
   await press(31);
-  expect([selected(), draw.mock.calls.length]).toEqual([2, 1]);
+  expect([selected(), renderSpy.mock.calls.length]).toEqual([2, 1]);
   await press(31);
   await fireEvent.press(screen.getByLabelText('2 July 2024'));
-  expect([selected(), draw.mock.calls.length]).toEqual([1 + 30 + 2, 1 + 1 + 3]);
+  expect([selected(), renderSpy.mock.calls.length]).toEqual([1 + 30 + 2, 1 + 1 + 3]);
   await fireEvent.press(screen.getByText('Clear'));
   expect(selected()).toBe(0);
 });
 
 test('the header’s button clears the selection, unless it has an action of its own', async () => {
   const action = jest.fn();
-  const draw = await open(<Calendar start={8} />);
+  const rerenderCalendar = await open(<Calendar start={8} />);
   await fireEvent.press(screen.getByText('Clear'));
   expect(reported).toHaveBeenLastCalledWith([null, null]);
   reported.mockClear();
-  await draw(<Calendar start={8} rightButtonAction={action} rightButtonText="Edit" />);
+  await rerenderCalendar(<Calendar start={8} rightButtonAction={action} rightButtonText="Edit" />);
   await fireEvent.press(screen.getByText('Edit'));
   expect(action).toHaveBeenCalledTimes(1);
   expect(reported).not.toHaveBeenCalled();
 });
 
 test('an app that stays in memory opens the calendar at the new day', async () => {
-  const draw = await open(<Calendar disableTodaysDate />);
+  const rerenderCalendar = await open(<Calendar disableTodaysDate />);
   expect(screen.getByText('May 2024')).toBeTruthy();
-  await draw(<Calendar disableTodaysDate visible={false} />);
+  await rerenderCalendar(<Calendar disableTodaysDate visible={false} />);
   jest.setSystemTime(new Date(2024, 5, 2, 9));
-  await draw(<Calendar disableTodaysDate />);
+  await rerenderCalendar(<Calendar disableTodaysDate />);
   expect(screen.queryByText('May 2024')).toBeNull();
   expect(screen.getByLabelText('2 June 2024, today')).toBeDisabled();
   expect(screen.getByLabelText('3 June 2024')).toBeEnabled();

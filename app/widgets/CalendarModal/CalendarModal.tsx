@@ -4,7 +4,7 @@ import { LayoutAnimation, View } from 'react-native';
 import { Spring } from '../../design/animation/layoutAnimations';
 import { Body } from '../../design/Body';
 import { Border } from '../../design/Border';
-import { spokenAs } from '../../design/base/spokenAs';
+import { labelledGroupProps } from '../../design/base/labelledGroupProps';
 import { Row } from '../../design/Row';
 import { Spacer } from '../../design/Spacer';
 import { Palette } from '../../design/tokens';
@@ -141,7 +141,7 @@ export class CalendarModal extends PureComponent<CalendarModalProps, State> {
         <Spacer top={header ? 0 : 96}>
           <Row center>
             {this.weekdays.map(({ short, full }) => (
-              <View key={full} {...spokenAs(full)} style={styles.weekday}>
+              <View key={full} {...labelledGroupProps(full)} style={styles.weekday}>
                 <Body center grey small>
                   {short}
                 </Body>

@@ -1,3 +1,3 @@
+export { announceButton } from './announceButton';
 export { CalendarModal } from './CalendarModal';
 export type { CalendarSelection } from './selection';
-export { tellOfButton } from './tellOfButton';

@@ -5,7 +5,7 @@ import { dateBefore, dateBetween } from '../../model/dates';
 export type CalendarSelection = { startDate?: Date | string | null; endDate?: Date | string | null };
 
 /** Whether a selection from `start` to `end` would hold a day of the range. */
-const isInTheWay = (range: CalendarDateRange, start: Date | string, end: Date) =>
+const isInSelection = (range: CalendarDateRange, start: Date | string, end: Date) =>
   dateBetween(start, range.startDate, range.endDate) ||
   dateBetween(end, range.startDate, range.endDate) ||
   dateBetween(range.startDate, start, end) ||
@@ -22,6 +22,6 @@ export function selectDay<Selection extends CalendarSelection>(
     return { ...selection, startDate: day, endDate };
   }
   const startsAnew =
-    endDate || dateBefore(day, startDate) || ranges.some((range) => isInTheWay(range, startDate, day));
+    endDate || dateBefore(day, startDate) || ranges.some((range) => isInSelection(range, startDate, day));
   return startsAnew ? { ...selection, startDate: day, endDate: null } : { ...selection, endDate: day };
 }

@@ -14,7 +14,11 @@ const at = (x: number, more?: object) => ({
 });
 
 async function show(data = ['a', 'b', 'c', 'd']) {
-  const props = { onRest: jest.fn(), animatedPage: new Animated.Value(0), ref: createRef<CarouselHandle>() };
+  const props = {
+    onSwipeEnd: jest.fn(),
+    animatedPage: new Animated.Value(0),
+    ref: createRef<CarouselHandle>(),
+  };
   await render(
     <Carousel
       {...props}
@@ -34,21 +38,21 @@ test.each([
   [END - 1, 2, false],
   [END, 3, true],
 ])('at rest at %d it reports page %d', async (x, page, isAtEnd) => {
-  const { row, onRest, animatedPage } = await show();
+  const { row, onSwipeEnd, animatedPage } = await show();
   await fireEvent.scroll(row, at(x));
   expect(JSON.stringify(animatedPage)).toBe(String(x / 200));
   await fireEvent(row, 'momentumScrollEnd', at(x));
-  expect(onRest.mock.calls).toEqual([[page, isAtEnd]]);
+  expect(onSwipeEnd.mock.calls).toEqual([[page, isAtEnd]]);
 });
 
 test('it rests when a finger lifts with no fling to follow, but not where it was steered', async () => {
-  const { row, onRest, ref } = await show();
+  const { row, onSwipeEnd, ref } = await show();
   await fireEvent(row, 'scrollEndDrag', at(150, { targetContentOffset: { x: 200 } }));
   await act(() => ref.current?.scrollToPage(3));
   await fireEvent(row, 'momentumScrollEnd', at(END));
-  expect(onRest).not.toHaveBeenCalled();
+  expect(onSwipeEnd).not.toHaveBeenCalled();
   await fireEvent(row, 'scrollEndDrag', at(200, { targetContentOffset: { x: 200 } }));
-  expect(onRest.mock.calls).toEqual([[1, false]]);
+  expect(onSwipeEnd.mock.calls).toEqual([[1, false]]);
 });
 
 test('a single page does not scroll', async () => {

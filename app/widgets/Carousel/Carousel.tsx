@@ -30,9 +30,9 @@ export type CarouselProps<Item> = {
   /** Kept at the position in pages, for what follows from outside, such as a tab bar. */
   animatedPage?: Animated.Value;
   /** A swipe begins; in a browser any movement does. */
-  onSwipe?: () => void;
+  onSwipeStart?: () => void;
   /** A swipe has come to rest; not called for `scrollToPage`. At the end `page` is the first that shows whole. */
-  onRest?: (page: number, isAtEnd: boolean) => void;
+  onSwipeEnd?: (page: number, isAtEnd: boolean) => void;
   /** What screen readers call the row. */
   label?: string;
   /**
@@ -50,7 +50,7 @@ export type CarouselProps<Item> = {
 const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
 
 /** A card counts as whole when no more than this part of it is cut off. */
-const CUT = 0.1;
+const MAX_HIDDEN_PART = 0.1;
 
 const isNear = (offset: number, other: number) => Math.abs(offset - other) < 1;
 
@@ -63,28 +63,28 @@ export function Carousel<Item>(props: CarouselProps<Item>) {
   const { data, renderItem, pageWidth = AppConfig.window.width, gap = 0, inset = gap / 2 } = props;
   const list = useRef<FlatList<Item>>(null);
   /** The offset to which `scrollToPage` is taking the carousel. */
-  const steeredTo = useRef<number>(undefined);
+  const targetOffset = useRef<number>(undefined);
 
-  function rest({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: ScrollEvent) {
+  function handleScrollEnd({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: ScrollEvent) {
     const end = contentSize.width - layoutMeasurement.width;
-    const steered = steeredTo.current;
-    steeredTo.current = undefined;
-    if (steered !== undefined && isNear(contentOffset.x, Math.min(steered, end))) return;
+    const target = targetOffset.current;
+    targetOffset.current = undefined;
+    if (target !== undefined && isNear(contentOffset.x, Math.min(target, end))) return;
     const isAtEnd = contentOffset.x > end - 1;
     const position = contentOffset.x / pageWidth;
-    const page = isAtEnd ? Math.ceil(position - CUT) : Math.round(position);
-    props.onRest?.(Math.max(0, Math.min(page, data.length - 1)), isAtEnd);
+    const page = isAtEnd ? Math.ceil(position - MAX_HIDDEN_PART) : Math.round(position);
+    props.onSwipeEnd?.(Math.max(0, Math.min(page, data.length - 1)), isAtEnd);
   }
 
   const callbacks = useRef<ScrollCallbacks>({});
   callbacks.current = {
     onScroll: ({ nativeEvent }) => props.animatedPage?.setValue(nativeEvent.contentOffset.x / pageWidth),
-    onScrollBeginDrag: () => props.onSwipe?.(),
-    onMomentumScrollEnd: rest,
+    onScrollBeginDrag: () => props.onSwipeStart?.(),
+    onMomentumScrollEnd: handleScrollEnd,
     onScrollEndDrag: (event) => {
       // An iPhone tells no end of a fling when the finger lifts just where a page rests.
       const { contentOffset, targetContentOffset } = event.nativeEvent;
-      if (targetContentOffset && isNear(targetContentOffset.x, contentOffset.x)) rest(event);
+      if (targetContentOffset && isNear(targetContentOffset.x, contentOffset.x)) handleScrollEnd(event);
     },
   };
   const [scrollX] = useState(() => new Animated.Value(0));
@@ -97,7 +97,7 @@ export function Carousel<Item>(props: CarouselProps<Item>) {
 
   useImperativeHandle(props.ref, () => ({
     scrollToPage(page, animated = true) {
-      steeredTo.current = page * pageWidth;
+      targetOffset.current = page * pageWidth;
       list.current?.scrollToOffset({ offset: page * pageWidth, animated });
     },
   }));
@@ -117,7 +117,7 @@ export function Carousel<Item>(props: CarouselProps<Item>) {
       keyboardShouldPersistTaps="handled"
       keyExtractor={props.keyExtractor ?? ((_, index) => String(index))}
       ListFooterComponent={<View style={{ width: edge }} />}
-      ListHeaderComponent={<View style={{ width: edge }}>{snap.marks}</View>}
+      ListHeaderComponent={<View style={{ width: edge }}>{snap.snapPoints}</View>}
       renderItem={({ item, index }) => (
         <View style={{ width: pageWidth, paddingHorizontal: gap / 2 }}>
           {renderItem({ item, index, position })}

@@ -5,7 +5,7 @@ export type Snapping = {
   /** For the scrolling element. */
   props: ScrollViewProps;
   /** Drawn at the very start of its content. */
-  marks?: ReactNode;
+  snapPoints?: ReactNode;
 };
 
 export type Pages = { count: number; pageWidth: number; oneAtATime: boolean };

@@ -7,7 +7,7 @@ import type { Pages, Snapping } from './snapping';
  */
 export const snapping = ({ count, pageWidth, oneAtATime }: Pages): Snapping => ({
   props: { style: styles.scroller, dataSet: { pageWidth } } as ScrollViewProps,
-  marks: Array.from({ length: count }, (_, page) => page * pageWidth).map((left) => (
+  snapPoints: Array.from({ length: count }, (_, page) => page * pageWidth).map((left) => (
     <View key={left} style={[styles.mark, oneAtATime && styles.stop, { left }]} />
   )),
 });

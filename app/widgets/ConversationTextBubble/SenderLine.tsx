@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { spokenAs } from '../../design/base/spokenAs';
+import { labelledGroupProps } from '../../design/base/labelledGroupProps';
 import { Spacer } from '../../design/Spacer';
 import { Size } from '../../design/tokens';
 import type { Message } from '../../model/records/messages';
@@ -30,7 +30,7 @@ export function SenderLine({
   const writer = sentBy === 'contact' ? contactName : texts.label.me;
   const words = [writer, time, uploading && texts.label.sending];
   return (
-    <View {...spokenAs(words.filter(Boolean).join(', '))}>
+    <View {...labelledGroupProps(words.filter(Boolean).join(', '))}>
       {showTime ? (
         <Spacer vertical={Size.Padding.Base}>
           <Meta grey center>

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { Modal, Platform } from 'react-native';
-import { createLine, LineContext } from './line';
+import { createModalQueue, ModalQueueContext } from './modalQueue';
 import type { DialogProps } from './types';
-import { useTurn } from './useTurn';
+import { useModalQueue } from './useModalQueue';
 
-const useShown = Platform.OS === 'ios' ? useTurn : (visible: boolean) => ({ visible });
+const useModalVisibility = Platform.OS === 'ios' ? useModalQueue : (visible: boolean) => ({ visible });
 
 /** A window of its own over the scene, that fades in and out. */
-export function Layer({ visible, label, movesByItself, children, ...props }: DialogProps) {
-  const [innerLine] = useState(createLine);
+export function Layer({ visible, label, animatesItself, children, ...props }: DialogProps) {
+  const [innerQueue] = useState(createModalQueue);
   return (
-    <Modal {...props} {...useShown(visible)} animationType={movesByItself ? 'none' : 'fade'}>
-      <LineContext value={innerLine}>{children}</LineContext>
+    <Modal {...props} {...useModalVisibility(visible)} animationType={animatesItself ? 'none' : 'fade'}>
+      <ModalQueueContext value={innerQueue}>{children}</ModalQueueContext>
     </Modal>
   );
 }

@@ -6,13 +6,13 @@ import type { DialogProps } from './types';
 const isInDialog = (target: unknown) => target instanceof Element && target.closest('[aria-modal]') !== null;
 
 /** Where the keyboard's focus stands outside of all dialogs, or would stand but for them. */
-let outside: Element | null = null;
+let focusedOutside: Element | null = null;
 
 /** What has the focus inside of a dialog, from which another one may open. */
 function focusedInDialog() {
   const focused = document.activeElement;
   if (isInDialog(focused)) return focused;
-  outside = focused;
+  focusedOutside = focused;
   return null;
 }
 
@@ -20,21 +20,21 @@ function focusedInDialog() {
  * A dialog holds the focus until it has faded, also against what the member has pressed below it by then, and against a
  * field of the scene to which it has led.
  */
-function useRefusedFocus(hasOpened: boolean, visible: boolean) {
+function useFocusOutside(hasOpened: boolean, visible: boolean) {
   useEffect(() => {
     if (!hasOpened) return;
-    const note = ({ target, relatedTarget }: FocusEvent) => {
+    const recordFocus = ({ target, relatedTarget }: FocusEvent) => {
       // Once it has faded the library gives the focus back to where it stood before: that comes from nowhere.
       if (!visible && !isInDialog(relatedTarget)) return;
-      if (target instanceof Element && target.matches('main *')) outside = target;
+      if (target instanceof Element && target.matches('main *')) focusedOutside = target;
     };
-    window.addEventListener('focus', note, true);
-    return () => window.removeEventListener('focus', note, true);
+    window.addEventListener('focus', recordFocus, true);
+    return () => window.removeEventListener('focus', recordFocus, true);
   }, [hasOpened, visible]);
 }
 
 /** A layer over the page that holds the keyboard's focus, and gives it back where it was taken. */
-export function Layer({ visible, label, movesByItself, ...props }: DialogProps) {
+export function Layer({ visible, label, animatesItself, ...props }: DialogProps) {
   const [opening, setOpening] = useState({ visible: false, count: 0, from: null as Element | null });
   if (visible !== opening.visible) {
     // Read while drawing, because a field of the dialog may take the focus as soon as it stands on the page.
@@ -50,11 +50,11 @@ export function Layer({ visible, label, movesByItself, ...props }: DialogProps) 
       return true;
     });
   }, [visible]);
-  useRefusedFocus(opening.count > 0, visible);
+  useFocusOutside(opening.count > 0, visible);
 
   /** The library's own return fails for what the dialog has refused, and for one that was opened by another. */
   const returnFocus = () => {
-    const target = opening.from?.isConnected ? opening.from : outside;
+    const target = opening.from?.isConnected ? opening.from : focusedOutside;
     (target as HTMLElement | null)?.focus();
     // The dialog has led to another scene.
     if (document.activeElement === document.body) {
@@ -66,7 +66,7 @@ export function Layer({ visible, label, movesByItself, ...props }: DialogProps) 
       {...props}
       // Layers lie in the order in which they were built: a new one lies above those that are open.
       key={opening.count}
-      animationType={movesByItself ? 'none' : 'fade'}
+      animationType={animatesItself ? 'none' : 'fade'}
       aria-label={label}
       onDismiss={returnFocus}
       visible={visible}

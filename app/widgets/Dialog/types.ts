@@ -11,7 +11,7 @@ export type DialogProps = {
   /** Shows the scene around and through the content. */
   transparent?: boolean;
   /** Its content brings the movements in place of the fade, and has left when the dialog goes. */
-  movesByItself?: boolean;
+  animatesItself?: boolean;
   /** Lets an opaque dialog reach under the status bar. */
   statusBarTranslucent?: boolean;
   /** Android's back button, and Escape on a keyboard in a browser. The dialog stays until its owner hides it. */

@@ -14,7 +14,7 @@ import {
 import { useNativeDriver } from '../../design/animation/animatable';
 import { Component } from '../../design/base/Component';
 import { Loader } from '../../design/Loader';
-import { IsRecycled } from '../../design/scrolling/recycling';
+import { IsRecycledContext } from '../../design/scrolling/recycling';
 import { uiConstants } from '../../design/uiConstants';
 import type { Media } from '../../model/records/common';
 import { LinearGradient } from '../../platform/linearGradient';
@@ -50,7 +50,7 @@ type State = Measured & { copy?: string };
 /** Shows a photo of the image service, fading over from a placeholder once it has loaded. */
 export class FastImage extends Component<FastImageProps, State> {
   static componentName = 'FastImage';
-  static override contextType = IsRecycled;
+  static override contextType = IsRecycledContext;
 
   override state: State = { width: 0, height: 0 };
 
@@ -92,9 +92,9 @@ export class FastImage extends Component<FastImageProps, State> {
   }
 
   /** Another picture, as in a recycled row, begins with the placeholder; a photo that was being sent stays in view. */
-  override componentDidUpdate({ source: former }: FastImageProps) {
-    const wasSent = isMedia(former) && former.uploading;
-    if (!wasSent && identityOf(former) !== identityOf(this.props.source)) {
+  override componentDidUpdate({ source: previousSource }: FastImageProps) {
+    const wasSent = isMedia(previousSource) && previousSource.uploading;
+    if (!wasSent && identityOf(previousSource) !== identityOf(this.props.source)) {
       this.fade.setValue(0);
       if (this.state.copy) this.setState({ copy: undefined });
     }

@@ -1,8 +1,8 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef, type Ref } from 'react';
 import { Animated, ScrollView, StyleSheet, Text, type ViewStyle } from 'react-native';
-import { answers } from '../../testing/answers';
 import { scrolledTo, testHeaderContract } from '../../testing/headerContract';
+import { loadStates } from '../../testing/loadStates';
 import { FlatListWithHeaderView, styles } from '.';
 import type { DragAreaProps } from './dragAreaProps';
 import type { FlatListWithHeaderProps } from './FlatListWithHeaderView';
@@ -34,7 +34,7 @@ testHeaderContract((header, props) => list(props, header));
 
 const rows = (count: number) => Array.from({ length: count }, (_, index) => `row ${index}`);
 /** Under Jest a list is 900 high and each row 100. */
-const see = (index: number) =>
+const scrollToRow = (index: number) =>
   fireEvent.scroll(screen.getByTestId('list'), scrolledTo(index * 100 + 50 - 900));
 
 test('the next page is asked for once for each length, and again after a page that brought nothing', async () => {
@@ -47,33 +47,33 @@ test('the next page is asked for once for each length, and again after a page th
       scrolledToBottomThreshold: { index: count - 4 },
     });
   const { rerender } = await render(page(20));
-  await see(15);
+  await scrollToRow(15);
   expect(onScrolledToBottom).toHaveBeenCalledTimes(0);
-  await see(16);
-  await see(19);
+  await scrollToRow(16);
+  await scrollToRow(19);
   expect(onScrolledToBottom).toHaveBeenCalledTimes(1);
 
   await rerender(page(20, 'loading'));
   expect(screen.getByRole('progressbar')).toBeTruthy();
-  await see(18);
+  await scrollToRow(18);
   await rerender(page(30));
   expect(onScrolledToBottom).toHaveBeenCalledTimes(1);
-  await see(26);
+  await scrollToRow(26);
   expect(onScrolledToBottom).toHaveBeenCalledTimes(2);
 
   await rerender(page(30, 'loading'));
   await rerender(page(30));
   expect(onScrolledToBottom).toHaveBeenCalledTimes(2);
-  await see(27);
+  await scrollToRow(27);
   expect(onScrolledToBottom).toHaveBeenCalledTimes(3);
 });
 
 test('a list that shrinks while it is scrolled far down shows what is left', async () => {
   const { rerender } = await render(list({ data: rows(100) }));
-  await see(90);
+  await scrollToRow(90);
   expect(screen.getByText('row 90')).toBeTruthy();
   await rerender(list({ data: ['left'] }));
-  await see(9);
+  await scrollToRow(9);
   expect(screen.getByTestId('list')).toHaveTextContent('left');
 });
 
@@ -123,7 +123,7 @@ test('sections show their headers, also without items, and count their items thr
 test('a list header stays while the rows load, and a jump is made once they have come', async () => {
   const ref = createRef<FlatListWithHeaderView<string>>();
   const shared = { ref, data: rows(30), ListHeaderComponent: <Text>search</Text> };
-  const { rerender } = await render(list({ ...shared, answer: answers.loading }));
+  const { rerender } = await render(list({ ...shared, loadState: loadStates.loading }));
   expect(screen.getByText('search')).toBeTruthy();
   expect(screen.getByRole('progressbar')).toBeTruthy();
   expect(screen.queryByText('row 0')).toBeNull();
@@ -141,24 +141,24 @@ test('a list header stays while the rows load, and a jump is made once they have
 });
 
 test('an empty list gives way to the no-results element, under its header', async () => {
-  await render(list({ answer: answers.empty, noData: <Text>nothing found</Text> }));
+  await render(list({ loadState: loadStates.empty, noData: <Text>nothing found</Text> }));
   expect(screen.getByText('nothing found')).toBeTruthy();
   expect(screen.getByText('header')).toBeTruthy();
   expect(screen.queryByTestId('list')).toBeNull();
 });
 
-test.each([{ answer: answers.loading }, { answer: answers.empty, noData: <Text>nothing found</Text> }])(
-  'the header expands again when the rows give way to something else (%#)',
-  async (props) => {
-    const scrollY = new Animated.Value(0);
-    const { rerender } = await render(list({ scrollY }));
-    scrollY.setValue(300);
-    await rerender(list({ scrollY, nextPage: 'loading' }));
-    expect(JSON.stringify(scrollY)).toBe('300');
-    await rerender(list({ scrollY, ...props }));
-    expect(JSON.stringify(scrollY)).toBe('0');
-  },
-);
+test.each([
+  { loadState: loadStates.loading },
+  { loadState: loadStates.empty, noData: <Text>nothing found</Text> },
+])('the header expands again when the rows give way to something else (%#)', async (props) => {
+  const scrollY = new Animated.Value(0);
+  const { rerender } = await render(list({ scrollY }));
+  scrollY.setValue(300);
+  await rerender(list({ scrollY, nextPage: 'loading' }));
+  expect(JSON.stringify(scrollY)).toBe('300');
+  await rerender(list({ scrollY, ...props }));
+  expect(JSON.stringify(scrollY)).toBe('0');
+});
 
 test('in a mirrored list, rows and footer loader that mirror themselves stand upright', async () => {
   await render(

@@ -15,13 +15,13 @@ import type { BoxStyle } from '../../design/animation/animatable';
 import { PureComponent, type TestIDProps } from '../../design/base/Component';
 import { Loader } from '../../design/Loader';
 import { FloatingHeader } from '../../design/scrolling/FloatingHeader';
-import { IsRecycled } from '../../design/scrolling/recycling';
+import { IsRecycledContext } from '../../design/scrolling/recycling';
 import type { ScrollCallbacks, ScrollEvent } from '../../design/scrolling/scrollCallbacks';
 import { followScroll } from '../../design/scrolling/scrolling';
 import { Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import type { NextPage } from '../../selectors/lists';
-import { isThere, Loaded, type LoadedProps } from '../Loaded';
+import { isContentReady, Loaded, type LoadedProps } from '../Loaded';
 import { LoadFailed } from '../LoadFailed';
 import { Cell } from './Cell';
 import { DragArea } from './DragArea';
@@ -89,7 +89,7 @@ const countOf = <Item,>({ data, sections }: ListContent<Item>) =>
   sections?.reduce((count, section) => count + section.data.length, 0) ?? data?.length ?? 0;
 
 const showsList = <Item,>(props: FlatListWithHeaderProps<Item>) =>
-  isThere(props) || Boolean(props.ListHeaderComponent);
+  isContentReady(props) || Boolean(props.ListHeaderComponent);
 
 /** Only an animated list hands its offset to the native driver. Its own type loses that of the rows. */
 const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
@@ -119,15 +119,18 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
   private readonly scroll = followScroll(this.scrollY, () => ({ ...this.props, onScroll: this.onScroll }));
   private readonly upright = createRef<FlashListRef<Row<Item>>>();
   private readonly mirrored = createRef<FlatList<Row<Item>>>();
-  private tellUprightList?: (event: ScrollEvent) => void;
+  private notifyUprightList?: (event: ScrollEvent) => void;
   private reportedLength?: number;
   private rows: readonly Row<Item>[] = [];
   private offset = 0;
   /** Where a jump is to end that the content has been too short for. */
-  private wantedOffset?: number;
+  private pendingOffset?: number;
 
   override componentDidUpdate(previous: FlatListWithHeaderProps<Item> & TestIDProps) {
-    if ((!isThere(previous) && isThere(this.props)) || (previous.nextPage && !this.props.nextPage)) {
+    if (
+      (!isContentReady(previous) && isContentReady(this.props)) ||
+      (previous.nextPage && !this.props.nextPage)
+    ) {
       this.reportedLength = undefined;
     }
     if (showsList(previous) && !showsList(this.props)) {
@@ -146,41 +149,42 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
 
   /** A jump (`animated: false`) may be asked for before the rows are there: it is made when they have come. */
   scrollToOffset({ offset, animated = true }: { offset: number; animated?: boolean }) {
-    this.wantedOffset = animated || offset === this.offset ? undefined : offset;
+    this.pendingOffset = animated || offset === this.offset ? undefined : offset;
     (this.upright.current ?? this.mirrored.current)?.scrollToOffset({ offset, animated });
   }
 
   private onContentSizeChange = () => {
-    if (this.wantedOffset !== undefined) this.scrollToOffset({ offset: this.wantedOffset, animated: false });
+    if (this.pendingOffset !== undefined)
+      this.scrollToOffset({ offset: this.pendingOffset, animated: false });
   };
 
   private onScroll = (event: ScrollEvent) => {
     const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
     this.offset = contentOffset.y;
     // With room for the jump it has been made, or the member has gone elsewhere.
-    if (contentSize.height - layoutMeasurement.height >= (this.wantedOffset ?? 0) - 1) {
-      this.wantedOffset = undefined;
+    if (contentSize.height - layoutMeasurement.height >= (this.pendingOffset ?? 0) - 1) {
+      this.pendingOffset = undefined;
     }
-    this.tellUprightList?.(event);
+    this.notifyUprightList?.(event);
     this.props.onScroll?.(event);
   };
 
   private onViewableItemsChanged = ({ viewableItems }: { viewableItems: { item: Row<Item> }[] }) => {
     const { scrolledToBottomThreshold, onScrolledToBottom, onViewableItemsChanged } = this.props;
     const { index = -1 } = scrolledToBottomThreshold ?? {};
-    const seen = viewableItems
+    const visibleRows = viewableItems
       .map(({ item }) => item)
       .filter((row) => row && 'item' in row) as ItemRow<Item>[];
-    onViewableItemsChanged?.(seen.map(({ item }) => item));
+    onViewableItemsChanged?.(visibleRows.map(({ item }) => item));
     // The rows in between are never seen on a long jump.
-    const isReached = index >= 0 && seen.some(({ position }) => position >= index);
+    const isReached = index >= 0 && visibleRows.some(({ position }) => position >= index);
     if (isReached && countOf(this.props) !== this.reportedLength) {
       this.reportedLength = countOf(this.props);
       onScrolledToBottom?.();
     }
   };
 
-  private reporter = (report?: (event: DragEvent) => void) => (distance: number) => {
+  private createDragReporter = (report?: (event: DragEvent) => void) => (distance: number) => {
     const isMirrored = this.props.reversed && AppConfig.isIOS;
     report?.({ nativeEvent: { translationY: isMirrored ? -distance : distance } });
   };
@@ -210,8 +214,8 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
   }
 
   private renderStandIn() {
-    const { answer, noData, onRetry } = this.props;
-    return <Loaded answer={answer} noData={noData} onRetry={onRetry} />;
+    const { loadState, noData, onRetry } = this.props;
+    return <Loaded loadState={loadState} noData={noData} onRetry={onRetry} />;
   }
 
   private renderList(headerSize: number) {
@@ -219,7 +223,7 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
     // An animated box keeps clear of the keyboard by itself.
     const keyboard = props.animated ? 0 : (props.headerSize ?? 0);
     const footer = props.nextPage ? 0 : (props.footerSize ?? 0);
-    const hasRows = isThere(props);
+    const hasRows = isContentReady(props);
     this.rows = hasRows ? rowsOf(props) : [];
     const shared = {
       contentContainerStyle: [
@@ -272,7 +276,7 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
 
   /** FlashList would pass scroll events on through the script; a scroller of our own feeds the native driver. */
   private renderScroller = ({ onScroll, children, ...rest }: ScrollViewProps) => {
-    this.tellUprightList = onScroll;
+    this.notifyUprightList = onScroll;
     return this.inDragArea(
       <Animated.ScrollView {...rest} {...this.scroll.props}>
         {children}
@@ -289,7 +293,10 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
   private inDragArea(scroller: ReactElement) {
     const { onGestureEvent, onGestureEnded } = this.props;
     return onGestureEvent || onGestureEnded ? (
-      <DragArea onDrag={this.reporter(onGestureEvent)} onEnd={this.reporter(onGestureEnded)}>
+      <DragArea
+        onDrag={this.createDragReporter(onGestureEvent)}
+        onEnd={this.createDragReporter(onGestureEnded)}
+      >
         {scroller}
       </DragArea>
     ) : (
@@ -300,10 +307,10 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
   private renderRow = ({ item: row }: { item: Row<Item> }) => {
     const { renderItem, ItemSeparatorComponent: Separator, reversed } = this.props;
     const content = (
-      <IsRecycled value={!reversed}>
+      <IsRecycledContext value={!reversed}>
         {'item' in row ? renderItem({ item: row.item, index: row.index }) : row.header}
         {Separator && 'item' in row && !row.isLast && <Separator />}
-      </IsRecycled>
+      </IsRecycledContext>
     );
     // The list turns its rows upright, but mirrored rows do that themselves.
     return reversed ? <View style={styles.mirroredRow}>{content}</View> : content;

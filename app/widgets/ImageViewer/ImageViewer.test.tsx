@@ -4,7 +4,7 @@ import { ImageViewer, type ImageViewerProps } from './ImageViewer';
 
 const [WIDTH, HEIGHT] = [400, 700];
 const sizes: Record<string, [number, number]> = { wide: [2000, 1000], high: [300, 1400], small: [200, 100] };
-const asked = jest.spyOn(Image, 'getSize').mockImplementation(((url: string, onSize, onFailure) => {
+const getSize = jest.spyOn(Image, 'getSize').mockImplementation(((url: string, onSize, onFailure) => {
   const size = sizes[url];
   if (size) onSize(...size);
   else onFailure?.(new Error(url));
@@ -16,7 +16,7 @@ afterEach(() => jest.useRealTimers());
 const pictures = (...urls: string[]) => urls.map((url) => ({ url, description: url }));
 
 async function open(props: ImageViewerProps) {
-  asked.mockClear();
+  getSize.mockClear();
   await render(
     <ImageViewer imageUrls={pictures('wide', 'high', 'small', 'wide', 'wide', 'wide')} {...props} />,
   );
@@ -28,10 +28,10 @@ const page = (number: number) =>
   screen.getByRole('adjustable', { value: { text: new RegExp(`^${number}/`) } });
 const shown = () => screen.getByText(/^\d+\/\d+$/).children[0];
 
-type Way = { x?: number; y?: number /** In ms. */; time?: number };
+type Movement = { x?: number; y?: number /** In ms. */; time?: number };
 
 /** Drags a finger over a page; it rests before it lifts unless the way took less than 100 ms. */
-async function touch(number: number, { x = 0, y = 0, time = 1000 }: Way) {
+async function touch(number: number, { x = 0, y = 0, time = 1000 }: Movement) {
   const at = (share: number, timestamp = share * time) => {
     const finger = { pageX: 200 + x * share, pageY: 300 + y * share };
     return { nativeEvent: { ...finger, touches: [finger], timestamp: Date.now() + timestamp } };
@@ -45,8 +45,8 @@ async function touch(number: number, { x = 0, y = 0, time = 1000 }: Way) {
 
 const settle = () => act(() => jest.advanceTimersByTime(400));
 
-async function drag(number: number, way: Way) {
-  await touch(number, way);
+async function drag(number: number, movement: Movement) {
+  await touch(number, movement);
   await settle();
 }
 
@@ -62,9 +62,9 @@ test.each([
   ['a quick flick turns it however short', { x: -40, time: 50 }, '3/6'],
   ['a flick at the limit of speed returns', { x: -35, time: 50 }, '2/6'],
   ['a swipe down turns nothing', { x: -20, y: 200, time: 50 }, '2/6'],
-])('%s', async (_, way, position) => {
+])('%s', async (_, movement, position) => {
   await open({ index: 1 });
-  await drag(2, way);
+  await drag(2, movement);
   expect(shown()).toBe(position);
 });
 
@@ -99,21 +99,21 @@ test('there is nothing before the first picture and after the last', async () =>
 test('a picture is wholly seen, never enlarged, and asked for once: when it is shown or dragged into view', async () => {
   const onChange = jest.fn();
   await open({ onChange, imageUrls: pictures('wide', 'high', 'small') });
-  const seen = () => {
+  const getPictureSize = () => {
     const [picture] = page(Number(String(shown())[0])).queryAll(({ type }) => type === 'Image');
     const { width, height } = StyleSheet.flatten(picture.props.style);
     return [width, height];
   };
-  expect(seen()).toEqual([400, 200]);
-  expect(asked).toHaveBeenCalledTimes(1);
+  expect(getPictureSize()).toEqual([400, 200]);
+  expect(getSize).toHaveBeenCalledTimes(1);
   await drag(1, { x: -40 });
-  expect(asked).toHaveBeenCalledTimes(2);
+  expect(getSize).toHaveBeenCalledTimes(2);
   await drag(1, { x: -200 });
-  expect(seen()).toEqual([150, 700]);
+  expect(getPictureSize()).toEqual([150, 700]);
   await drag(2, { x: -200 });
-  expect(seen()).toEqual([200, 100]);
+  expect(getPictureSize()).toEqual([200, 100]);
   await drag(3, { x: 200 });
-  expect(asked).toHaveBeenCalledTimes(3);
+  expect(getSize).toHaveBeenCalledTimes(3);
   expect(onChange.mock.calls).toEqual([[1], [2], [1]]);
 });
 

@@ -152,8 +152,8 @@ export class ImageViewer extends Component<ImageViewerProps, State> {
     this.loadedIndex.add(index);
     const store = (status: ImageState, width = 0, height = 0) =>
       this.setState(({ imageSizes }) => ({
-        imageSizes: imageSizes.map((held, position) =>
-          position === index ? { width, height, status } : held,
+        imageSizes: imageSizes.map((current, position) =>
+          position === index ? { width, height, status } : current,
         ),
       }));
     if (size.width > 0 && size.height > 0) {
@@ -307,7 +307,7 @@ export class ImageViewer extends Component<ImageViewerProps, State> {
         position={`${index + 1}/${this.images.length}`}
         responderRelease={this.handleResponderRelease}
         swipeDownThreshold={this.props.swipeDownThreshold}
-        onTurn={this.flip}
+        onFlip={this.flip}
       >
         {picture}
       </PanAndZoom>

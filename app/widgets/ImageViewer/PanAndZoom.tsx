@@ -12,13 +12,13 @@ import {
 import { browserInput } from './browserInput';
 import type { Wheel } from './browserInputTypes';
 import {
-  CLOSE_UP,
+  DOUBLE_TAP_SCALE,
+  getPanLimits,
   MAX_SCALE,
   type Point,
-  reach,
   type Sizes,
-  settled,
-  WHOLE,
+  UNZOOMED,
+  withinLimits,
   type Zoom,
   zoomedAt,
 } from './zoom';
@@ -45,7 +45,7 @@ export type PanAndZoomProps = Sizes & {
   description?: string;
   position?: string;
   /** Lets screen readers ask for the picture after or before this one. */
-  onTurn?: (step: 1 | -1) => void;
+  onFlip?: (step: 1 | -1) => void;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
@@ -57,14 +57,14 @@ type Grip = Point & { fingers: number; spread: number };
 type Gesture = {
   grip?: Grip;
   /** How far the fingers have moved. */
-  way: Point;
+  translation: Point;
   track: (Point & { time: number })[];
   kind: 'tap' | 'pan' | 'pinch' | 'swipe';
   /** How far the content was dragged beyond what it can pan. */
   overflow: number;
 };
 
-const newGesture = (): Gesture => ({ way: { x: 0, y: 0 }, track: [], kind: 'tap', overflow: 0 });
+const newGesture = (): Gesture => ({ translation: { x: 0, y: 0 }, track: [], kind: 'tap', overflow: 0 });
 
 /** A finger that moves less only taps. */
 const TAP_RADIUS = 6;
@@ -81,7 +81,7 @@ const WHEEL_REST = 120;
 /** Unless `swipeDownThreshold` says otherwise. */
 const SWIPE_DOWN = 80;
 
-const TURNS = [{ name: 'increment' }, { name: 'decrement' }];
+const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
 
 const always = () => true;
 const never = () => false;
@@ -100,21 +100,23 @@ function gripOf({ nativeEvent }: GestureResponderEvent): Grip {
 }
 
 /** In points per ms. */
-function speedOf({ track, way }: Gesture, now: number): Point {
+function speedOf({ track, translation }: Gesture, now: number): Point {
   const from = track.find(({ time }) => now - time < SPEED_WINDOW);
   const time = from ? now - from.time : 0;
-  return from && time > 0 ? { x: (way.x - from.x) / time, y: (way.y - from.y) / time } : { x: 0, y: 0 };
+  return from && time > 0
+    ? { x: (translation.x - from.x) / time, y: (translation.y - from.y) / time }
+    : { x: 0, y: 0 };
 }
 
 /** Lets fingers, mouse and wheel look closely at one picture, and reports what is meant for its surroundings. */
 export class PanAndZoom extends PureComponent<PanAndZoomProps> {
   private readonly area = createRef<View>();
-  private readonly drawn = {
+  private readonly animated = {
     x: new Animated.Value(0),
     y: new Animated.Value(0),
     scale: new Animated.Value(1),
   };
-  private zoom: Zoom = WHOLE;
+  private zoom: Zoom = UNZOOMED;
   /** Where the middle of the area stands on the screen; a browser tells it a moment after each touch. */
   private middle?: Point;
   private gesture = newGesture();
@@ -131,7 +133,7 @@ export class PanAndZoom extends PureComponent<PanAndZoomProps> {
 
   override componentDidUpdate(previous: PanAndZoomProps) {
     if (previous.isShown && !this.props.isShown) {
-      this.moveTo(WHOLE);
+      this.moveTo(UNZOOMED);
     }
   }
 
@@ -141,11 +143,11 @@ export class PanAndZoom extends PureComponent<PanAndZoomProps> {
     clearTimeout(this.wheelTimer);
   }
 
-  private place(zoom: Zoom) {
+  private setZoom(zoom: Zoom) {
     this.zoom = zoom;
-    this.drawn.x.setValue(zoom.x);
-    this.drawn.y.setValue(zoom.y);
-    this.drawn.scale.setValue(zoom.scale);
+    this.animated.x.setValue(zoom.x);
+    this.animated.y.setValue(zoom.y);
+    this.animated.scale.setValue(zoom.scale);
   }
 
   private moveTo(zoom: Zoom) {
@@ -154,24 +156,29 @@ export class PanAndZoom extends PureComponent<PanAndZoomProps> {
     for (const part of ['x', 'y', 'scale'] as const) {
       // Fingers take over in the middle of the movement, and need to know at once where it stands.
       const toValue = zoom[part];
-      Animated.timing(this.drawn[part], { toValue, duration: 250, easing, useNativeDriver: false }).start();
+      Animated.timing(this.animated[part], {
+        toValue,
+        duration: 250,
+        easing,
+        useNativeDriver: false,
+      }).start();
     }
   }
 
   private onGrant = (event: GestureResponderEvent) => {
-    this.takeHold();
+    this.startGesture();
     this.gesture.grip = gripOf(event);
     this.gesture.track.push({ x: 0, y: 0, time: event.nativeEvent.timestamp });
   };
 
-  private takeHold() {
-    const held = { ...this.zoom };
+  private startGesture() {
+    const current = { ...this.zoom };
     for (const part of ['x', 'y', 'scale'] as const) {
-      this.drawn[part].stopAnimation((value) => {
-        held[part] = value;
+      this.animated[part].stopAnimation((value) => {
+        current[part] = value;
       });
     }
-    this.zoom = held;
+    this.zoom = current;
     this.gesture = newGesture();
     this.area.current?.measureInWindow((x, y, width, height) => {
       this.middle = { x: x + width / 2, y: y + height / 2 };
@@ -191,26 +198,26 @@ export class PanAndZoom extends PureComponent<PanAndZoomProps> {
       return;
     }
     const step = { x: grip.x - last.x, y: grip.y - last.y };
-    gesture.way = { x: gesture.way.x + step.x, y: gesture.way.y + step.y };
-    gesture.track.push({ ...gesture.way, time: event.nativeEvent.timestamp });
+    gesture.translation = { x: gesture.translation.x + step.x, y: gesture.translation.y + step.y };
+    gesture.track.push({ ...gesture.translation, time: event.nativeEvent.timestamp });
     gesture.kind = this.kindOf(gesture);
     if (gesture.kind === 'pinch') {
       this.pinch(step, grip, last);
     } else if (gesture.kind === 'swipe') {
-      this.place({ ...this.zoom, y: this.props.enableSwipeDown ? Math.max(0, this.zoom.y + step.y) : 0 });
+      this.setZoom({ ...this.zoom, y: this.props.enableSwipeDown ? Math.max(0, this.zoom.y + step.y) : 0 });
     } else if (gesture.kind === 'pan') {
       this.pan(step);
     }
   };
 
-  private kindOf({ kind, grip, way }: Gesture): Gesture['kind'] {
+  private kindOf({ kind, grip, translation }: Gesture): Gesture['kind'] {
     if (grip && grip.fingers > 1) {
       return 'pinch';
     }
-    if (kind !== 'tap' || Math.hypot(way.x, way.y) < TAP_RADIUS) {
+    if (kind !== 'tap' || Math.hypot(translation.x, translation.y) < TAP_RADIUS) {
       return kind;
     }
-    return this.zoom.scale > 1 || Math.abs(way.x) > Math.abs(way.y) ? 'pan' : 'swipe';
+    return this.zoom.scale > 1 || Math.abs(translation.x) > Math.abs(translation.y) ? 'pan' : 'swipe';
   }
 
   private pinch(step: Point, grip: Grip, last: Grip) {
@@ -218,7 +225,7 @@ export class PanAndZoom extends PureComponent<PanAndZoomProps> {
     const isZooming = this.props.pinchToZoom && last.spread > 0;
     const next = isZooming ? (scale * grip.spread) / last.spread : scale;
     const moved = { scale, x: x + step.x, y: y + step.y };
-    this.place(zoomedAt(moved, this.fromMiddle(grip), Math.max(MIN_SCALE, Math.min(next, MAX_SCALE))));
+    this.setZoom(zoomedAt(moved, this.fromMiddle(grip), Math.max(MIN_SCALE, Math.min(next, MAX_SCALE))));
   }
 
   /** What the content can't follow of a horizontal drag moves its surroundings. */
@@ -226,7 +233,7 @@ export class PanAndZoom extends PureComponent<PanAndZoomProps> {
     const { gesture, zoom, props } = this;
     const { maxOverflow = Number.POSITIVE_INFINITY } = props;
     const wanted = zoom.x + gesture.overflow + step.x;
-    this.place(settled({ scale: zoom.scale, x: wanted, y: zoom.y + step.y }, props));
+    this.setZoom(withinLimits({ scale: zoom.scale, x: wanted, y: zoom.y + step.y }, props));
     const overflow = Math.max(-maxOverflow, Math.min(wanted - this.zoom.x, maxOverflow));
     if (overflow !== gesture.overflow) {
       gesture.overflow = overflow;
@@ -238,30 +245,30 @@ export class PanAndZoom extends PureComponent<PanAndZoomProps> {
     const { gesture, props } = this;
     if (gesture.kind === 'tap') {
       this.tap(this.fromMiddle({ x: nativeEvent.pageX, y: nativeEvent.pageY }), nativeEvent.timestamp);
-    } else if (gesture.kind === 'swipe' && gesture.way.y > (props.swipeDownThreshold ?? SWIPE_DOWN)) {
+    } else if (gesture.kind === 'swipe' && gesture.translation.y > (props.swipeDownThreshold ?? SWIPE_DOWN)) {
       if (props.enableSwipeDown) {
         // The picture stays where it is while its owner takes it away.
         props.onSwipeDown?.();
         return;
       }
     }
-    this.letGo(gesture.kind === 'pan' ? speedOf(gesture, nativeEvent.timestamp) : undefined);
+    this.endGesture(gesture.kind === 'pan' ? speedOf(gesture, nativeEvent.timestamp) : undefined);
   };
 
-  private onTerminate = () => this.letGo();
+  private onTerminate = () => this.endGesture();
 
   private fromMiddle({ x, y }: Point): Point {
     const { middle = { x, y } } = this;
     return { x: x - middle.x, y: y - middle.y };
   }
 
-  private letGo(speed: Point = { x: 0, y: 0 }) {
+  private endGesture(speed: Point = { x: 0, y: 0 }) {
     const { gesture, zoom, props } = this;
-    const room = reach(props, zoom.scale).x - zoom.x * Math.sign(speed.x);
+    const room = getPanLimits(props, zoom.scale).x - zoom.x * Math.sign(speed.x);
     const isOwn = gesture.overflow ? gesture.overflow * speed.x < 0 : room > 0;
     props.responderRelease?.(isOwn ? 0 : speed.x);
-    const glided = { scale: zoom.scale, x: zoom.x + speed.x * GLIDE, y: zoom.y + speed.y * GLIDE };
-    this.moveTo(settled(glided, props));
+    const target = { scale: zoom.scale, x: zoom.x + speed.x * GLIDE, y: zoom.y + speed.y * GLIDE };
+    this.moveTo(withinLimits(target, props));
   }
 
   /** `time` is the touch's own: a busy app hears of it late. */
@@ -277,7 +284,9 @@ export class PanAndZoom extends PureComponent<PanAndZoomProps> {
     onDoubleClick?.();
     if (enableDoubleClickZoom) {
       const isClose = this.zoom.scale > 1;
-      this.moveTo(isClose ? WHOLE : settled(zoomedAt(this.zoom, focus, CLOSE_UP), this.props));
+      this.moveTo(
+        isClose ? UNZOOMED : withinLimits(zoomedAt(this.zoom, focus, DOUBLE_TAP_SCALE), this.props),
+      );
     }
   }
 
@@ -285,33 +294,35 @@ export class PanAndZoom extends PureComponent<PanAndZoomProps> {
   private onWheel = ({ deltaX, deltaY, focus }: Wheel) => {
     if (Math.abs(deltaX) > Math.abs(deltaY)) {
       if (this.wheelTimer === undefined) {
-        this.takeHold();
+        this.startGesture();
         this.gesture.kind = 'pan';
       }
       clearTimeout(this.wheelTimer);
       this.pan({ x: -deltaX, y: 0 });
       this.wheelTimer = setTimeout(() => {
         this.wheelTimer = undefined;
-        this.letGo({ x: 0, y: 0 });
+        this.endGesture({ x: 0, y: 0 });
       }, WHEEL_REST);
     } else if (this.props.pinchToZoom) {
       const scale = this.zoom.scale * 2 ** (-deltaY / WHEEL_DOUBLING);
-      this.place(settled(zoomedAt(this.zoom, focus, Math.max(1, Math.min(scale, MAX_SCALE))), this.props));
+      this.setZoom(
+        withinLimits(zoomedAt(this.zoom, focus, Math.max(1, Math.min(scale, MAX_SCALE))), this.props),
+      );
     }
   };
 
   private onAccessibilityAction = ({ nativeEvent }: AccessibilityActionEvent) =>
-    this.props.onTurn?.(nativeEvent.actionName === 'increment' ? 1 : -1);
+    this.props.onFlip?.(nativeEvent.actionName === 'increment' ? 1 : -1);
 
   override render() {
     const { cropWidth, cropHeight, imageWidth, imageHeight, description, position, style, children } =
       this.props;
-    const { x, y, scale } = this.drawn;
+    const { x, y, scale } = this.animated;
     return (
       <View
         ref={this.area}
         accessible
-        accessibilityActions={TURNS}
+        accessibilityActions={ACTIONS}
         accessibilityRole="adjustable"
         aria-label={description}
         aria-valuetext={position}

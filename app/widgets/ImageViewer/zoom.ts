@@ -6,21 +6,24 @@ export type Sizes = { cropWidth: number; cropHeight: number; imageWidth: number;
 
 export const MAX_SCALE = 5;
 /** The scale of a double tap. */
-export const CLOSE_UP = 2.5;
-export const WHOLE: Zoom = { x: 0, y: 0, scale: 1 };
+export const DOUBLE_TAP_SCALE = 2.5;
+export const UNZOOMED: Zoom = { x: 0, y: 0, scale: 1 };
 
 const clamp = (value: number, limit: number) => Math.max(-limit, Math.min(value, limit));
 
 /** How far the content can be panned either way until its edge is reached. */
-export const reach = ({ cropWidth, cropHeight, imageWidth, imageHeight }: Sizes, scale: number): Point => ({
+export const getPanLimits = (
+  { cropWidth, cropHeight, imageWidth, imageHeight }: Sizes,
+  scale: number,
+): Point => ({
   x: Math.max(0, (imageWidth * scale - cropWidth) / 2),
   y: Math.max(0, (imageHeight * scale - cropHeight) / 2),
 });
 
 /** The nearest place at which the content fills what it can of the area. */
-export function settled(zoom: Zoom, sizes: Sizes): Zoom {
+export function withinLimits(zoom: Zoom, sizes: Sizes): Zoom {
   const scale = Math.max(1, Math.min(zoom.scale, MAX_SCALE));
-  const { x, y } = reach(sizes, scale);
+  const { x, y } = getPanLimits(sizes, scale);
   return { scale, x: clamp(zoom.x, x), y: clamp(zoom.y, y) };
 }
 

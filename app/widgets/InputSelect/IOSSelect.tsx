@@ -1,8 +1,8 @@
 import { type Ref, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Backdrop } from '../../design/Backdrop';
 import { Body } from '../../design/Body';
 import { Button } from '../../design/Button';
-import { DimmedGround } from '../../design/DimmedGround';
 import { Row } from '../../design/Row';
 import { Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
@@ -15,12 +15,12 @@ import type { IOSSelectProps } from './types';
 export function IOSSelect(props: IOSSelectProps) {
   const { labels, selected, onSelect, label, style, labelStyle, testID, ref } = props;
   /** Position on the open wheel; null while it is closed. */
-  const [turnedTo, setTurnedTo] = useState<number | null>(null);
-  const close = () => setTurnedTo(null);
+  const [wheelPosition, setWheelPosition] = useState<number | null>(null);
+  const close = () => setWheelPosition(null);
   const confirm = () => {
     close();
-    if (turnedTo !== null && turnedTo >= 0) {
-      onSelect(turnedTo);
+    if (wheelPosition !== null && wheelPosition >= 0) {
+      onSelect(wheelPosition);
     }
   };
   return (
@@ -31,7 +31,7 @@ export function IOSSelect(props: IOSSelectProps) {
         aria-label={label}
         accessibilityValue={{ text: labels[selected] }}
         activeOpacity={uiConstants.OPACITY}
-        onPress={() => setTurnedTo(Math.max(selected, 0))}
+        onPress={() => setWheelPosition(Math.max(selected, 0))}
         style={style}
         testID={testID}
       >
@@ -39,8 +39,8 @@ export function IOSSelect(props: IOSSelectProps) {
           {labels[selected]}
         </Body>
       </TouchableOpacity>
-      <Dialog transparent label={label} onRequestClose={close} visible={turnedTo !== null}>
-        <DimmedGround label={texts.button.cancel} onPress={close} />
+      <Dialog transparent label={label} onRequestClose={close} visible={wheelPosition !== null}>
+        <Backdrop label={texts.button.cancel} onPress={close} />
         <View style={styles.sheet}>
           <Row space>
             <SheetButton text={texts.button.cancel} onPress={close} />
@@ -48,8 +48,8 @@ export function IOSSelect(props: IOSSelectProps) {
           </Row>
           <Picker
             labels={labels}
-            selected={turnedTo ?? selected}
-            onSelect={setTurnedTo}
+            selected={wheelPosition ?? selected}
+            onSelect={setWheelPosition}
             testID={testID && `${testID}.wheel`}
           />
         </View>

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Body, type BodyProps } from '../../design/Body';
 import { decodeText } from '../../design/base/decodeText';
-import { keyPress } from '../../design/base/keyPress';
+import { keyPressProps } from '../../design/base/keyPressProps';
 import { Palette } from '../../design/tokens';
 import { openLink } from '../../platform/links/open';
 import { splitAtLinks } from './splitAtLinks';
@@ -18,24 +18,24 @@ export type LinkedTextProps = Omit<BodyProps, 'children'> & {
  * and sizes of `Body`: `<LinkedText darkGrey>{message.body}</LinkedText>`.
  */
 export function LinkedText({ children, ...props }: LinkedTextProps) {
-  const stretches = useMemo(() => splitAtLinks(decodeText(children ?? '')), [children]);
+  const segments = useMemo(() => splitAtLinks(decodeText(children ?? '')), [children]);
   return (
     <Body selectable {...props}>
-      {stretches.map(({ start, text, href }) =>
-        href ? <Address key={start} href={href} text={text} /> : text,
+      {segments.map(({ start, text, href }) =>
+        href ? <TextLink key={start} href={href} text={text} /> : text,
       )}
     </Body>
   );
 }
 
-function Address({ href, text }: { href: string; text: string }) {
+function TextLink({ href, text }: { href: string; text: string }) {
   const open = () => openLink(href);
   return (
     <Text
       role="link"
       allowFontScaling={false}
       onPress={open}
-      {...keyPress('Enter', open)}
+      {...keyPressProps('Enter', open)}
       style={styles.link}
     >
       {text}

@@ -1,37 +1,39 @@
 import { find } from 'linkifyjs';
 
 /** A stretch of a text; `start` tells it from the others. */
-export type Stretch = { start: number; text: string; href?: string };
+export type Segment = { start: number; text: string; href?: string };
 
 /** Other members write these texts: no address of theirs may start another app. */
-const SAFE = /^(https?|mailto):/i;
+const SAFE_PROTOCOL = /^(https?|mailto):/i;
 
 /** Every address has one of these inside a word. Most messages haven't, and to search each takes a phone long. */
-const MARK = /\S[.:@]\S/;
+const LINK_HINT = /\S[.:@]\S/;
 
 /** Turns what follows it around on the screen: a link would read as another one. */
-const REVERSAL = /\u202e/g;
+const REVERSING_CHARACTER = /\u202e/g;
 
 /** These change the order on the screen too. Texts in Hebrew or Arabic need them, but an address ends there. */
-const DIRECTIONS = /[\u061c\u200e\u200f\u202a-\u202d\u2066-\u2069]/g;
+const DIRECTION_CHARACTERS = /[\u061c\u200e\u200f\u202a-\u202d\u2066-\u2069]/g;
 
 /** Each link is drawn by itself, and a thread with thousands would open for seconds. */
-const MOST_LINKS = 50;
+const MAX_LINKS = 50;
 
 /** The whole text in its order, each web or e-mail address a stretch of its own. */
-export function splitAtLinks(written: string): Stretch[] {
-  const text = written.replace(REVERSAL, '');
-  const stretches: Stretch[] = [];
+export function splitAtLinks(written: string): Segment[] {
+  const text = written.replace(REVERSING_CHARACTER, '');
+  const segments: Segment[] = [];
   let position = 0;
-  const found = MARK.test(text) ? find(text.replace(DIRECTIONS, ' '), { defaultProtocol: 'https' }) : [];
-  const links = found.filter(({ href }) => SAFE.test(href)).slice(0, MOST_LINKS);
+  const found = LINK_HINT.test(text)
+    ? find(text.replace(DIRECTION_CHARACTERS, ' '), { defaultProtocol: 'https' })
+    : [];
+  const links = found.filter(({ href }) => SAFE_PROTOCOL.test(href)).slice(0, MAX_LINKS);
   for (const { start, end, href } of links) {
-    stretches.push(
+    segments.push(
       { start: position, text: text.slice(position, start) },
       { start, text: text.slice(start, end), href },
     );
     position = end;
   }
-  stretches.push({ start: position, text: text.slice(position) });
-  return stretches.filter((stretch) => stretch.text);
+  segments.push({ start: position, text: text.slice(position) });
+  return segments.filter((segment) => segment.text);
 }

@@ -33,7 +33,7 @@ const items = [
 ];
 const bounds = { north: 2, east: 2, south: 1, west: 1 };
 
-async function draw(props: Partial<MapProps<MapItem>>) {
+async function renderMap(props: Partial<MapProps<MapItem>>) {
   jest.clearAllMocks();
   mockMap.handle.getBounds.mockResolvedValue(bounds);
   const { rerender } = await render(<PlacesMap items={items} {...props} />);
@@ -41,31 +41,31 @@ async function draw(props: Partial<MapProps<MapItem>>) {
 }
 
 test('without a centre the map begins with all items in view, when there are any', async () => {
-  await draw({});
+  await renderMap({});
   expect(mockMap.view.initialCamera).toEqual({ center: { latitude: 0, longitude: 0 }, zoom: 1 });
   mockMap.view.onLayout?.();
   expect(mockMap.handle.fit).toHaveBeenCalledWith([rome, oslo], 16);
-  await draw({ items: [] });
+  await renderMap({ items: [] });
   mockMap.view.onLayout?.();
-  await draw({ centerCoordinate: rome });
+  await renderMap({ centerCoordinate: rome });
   expect(mockMap.view.initialCamera).toEqual({ center: rome, zoom: 3 });
   mockMap.view.onLayout?.();
   expect(mockMap.handle.fit).not.toHaveBeenCalled();
 });
 
 test('the camera moves only when centre or zoom have really changed', async () => {
-  const redraw = await draw({ centerCoordinate: rome });
-  await redraw({ centerCoordinate: { ...rome }, zoomLevel: 3 });
+  const rerenderMap = await renderMap({ centerCoordinate: rome });
+  await rerenderMap({ centerCoordinate: { ...rome }, zoomLevel: 3 });
   expect(mockMap.handle.moveTo).not.toHaveBeenCalled();
-  await redraw({ centerCoordinate: rome, zoomLevel: 5 });
+  await rerenderMap({ centerCoordinate: rome, zoomLevel: 5 });
   expect(mockMap.handle.moveTo).toHaveBeenLastCalledWith({ center: rome, zoom: 5 }, 350);
-  await redraw({ centerCoordinate: oslo, zoomLevel: 0 });
+  await rerenderMap({ centerCoordinate: oslo, zoomLevel: 0 });
   expect(mockMap.handle.moveTo).toHaveBeenLastCalledWith({ center: oslo, zoom: 5 }, 350);
 });
 
 test('only moves of the member are reported, each once, and whether the map was ready', async () => {
   const onChange = jest.fn();
-  await draw({ onChange });
+  await renderMap({ onChange });
   await act(async () => mockMap.view.onMoved?.());
   expect(onChange).not.toHaveBeenCalled();
   mockMap.view.onDrag?.();
@@ -81,7 +81,7 @@ test('only moves of the member are reported, each once, and whether the map was 
 
 test('the selected item lies on top, and a press names its item', async () => {
   const onMarkerSelect = jest.fn();
-  await draw({ onMarkerSelect });
+  await renderMap({ onMarkerSelect });
   expect(mockMap.markers.map(({ zIndex }) => zIndex)).toEqual([0, 10]);
   mockMap.markers[1].onPress();
   expect(onMarkerSelect).toHaveBeenCalledWith(items[1]);

@@ -17,7 +17,7 @@ import type { IconName } from '../../design/Icon';
 import { IconButton, type IconButtonProps } from '../../design/IconButton';
 import { Row } from '../../design/Row';
 import { Spacer } from '../../design/Spacer';
-import { alongOffset } from '../../design/scrolling/scrolling';
+import { interpolateOffset } from '../../design/scrolling/scrolling';
 import type { BackgroundColorProps } from '../../design/theme/colorProps';
 import { Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
@@ -142,16 +142,16 @@ export class NavigationHeader extends PureComponent<NavigationHeaderProps> {
 
   /** A scene that is sliding out has left the stack; its header stays as it was until it is gone. */
   getRoute(): RouteRecord {
-    const { navigator, route: own } = this.props;
+    const { navigator, route: ownRoute } = this.props;
     const { routes } = navigator.routes[navigator.index] ?? navigator.routes[0];
     const record = (index: number, params?: RouteParams): RouteRecord => {
       const route = routes[index];
       return { index, key: route.key, routeName: route.routeName, route, routes, params };
     };
-    if (own) {
-      const index = routes.findIndex(({ key }) => key === own.key);
+    if (ownRoute) {
+      const index = routes.findIndex(({ key }) => key === ownRoute.key);
       if (index >= 0) {
-        this.lastFound = record(index, own.params);
+        this.lastFound = record(index, ownRoute.params);
       }
       if (this.lastFound) {
         return this.lastFound;
@@ -351,7 +351,7 @@ const EMPTY_SLOT = Size.Icon.Base * 2;
 const DEFAULT_BORDER_THRESHOLD: Offsets = [0, Size.TopNavigation.TotalHeight];
 
 const fadeIn = (scrollY: Animated.Value, threshold: Offsets, opacity: number) =>
-  alongOffset(scrollY, threshold, [0, opacity]);
+  interpolateOffset(scrollY, threshold, [0, opacity]);
 
 const { Primary, Accent, Quaternary, Utility } = Palette;
 

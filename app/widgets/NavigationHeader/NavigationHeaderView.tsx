@@ -17,13 +17,13 @@ export function NavigationHeaderView(props: NavigationHeaderOwnProps & { testID?
   const route = useContext(RouteContext);
   const navigator = useAppSelector(selectors.app.getNavigation);
   const notifications = useAppSelector(selectors.getNotifications);
-  const moves = useMemo(() => bindActionCreators({ navigateTo, back }, dispatch), [dispatch]);
+  const boundActions = useMemo(() => bindActionCreators({ navigateTo, back }, dispatch), [dispatch]);
   return (
     <NavigationHeader
       route={route}
       navigator={navigator}
       notifications={notifications}
-      {...moves}
+      {...boundActions}
       {...props}
       testID={testID()}
     />

@@ -39,11 +39,16 @@ export function HeaderPhoto({ imageWidth: width, imageHeight: height, photo, ...
 /** The picture of a `PictureHeaderView`: its frame rises with the content and fades, the photo follows at half speed. */
 export function ParallaxHeaderImage(props: Props) {
   const { headerMaxSize = 0, headerMinSize = 0, imageWidth: width, imageHeight: height } = props;
-  const { distance, nativeBetween } = useCollapse(headerMaxSize, headerMinSize, props.scrollY);
-  const rising = { opacity: nativeBetween(1, 0), transform: [{ translateY: nativeBetween(0, -distance) }] };
+  const { distance, interpolateNative } = useCollapse(headerMaxSize, headerMinSize, props.scrollY);
+  const rising = {
+    opacity: interpolateNative(1, 0),
+    transform: [{ translateY: interpolateNative(0, -distance) }],
+  };
   return (
     <Animated.View style={[styles.frame, { width, height }, rising]}>
-      <Animated.View style={{ width, height, transform: [{ translateY: nativeBetween(0, distance / 2) }] }}>
+      <Animated.View
+        style={{ width, height, transform: [{ translateY: interpolateNative(0, distance / 2) }] }}
+      >
         {props.pager ?? <HeaderPhoto {...props} />}
       </Animated.View>
       {props.children}

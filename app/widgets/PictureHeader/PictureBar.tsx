@@ -22,13 +22,13 @@ const { White, Grey } = Palette.Utility;
 
 /** Clear, with white buttons, while the picture lies under it; an ordinary bar once that has gone. */
 export function PictureBar({ collapse, hasPicture, heading, statusBarHidden, rightIcons, ...header }: Props) {
-  const { scrollY, distance, between, nativeBetween, background } = collapse;
-  const arrival = [distance - 30, distance] as const;
-  const isCollapsed = useScrolledTo(scrollY, arrival[0]);
+  const { scrollY, distance, interpolate, interpolateNative, background } = collapse;
+  const titleRange = [distance - 30, distance] as const;
+  const isCollapsed = useScrolledTo(scrollY, titleRange[0]);
   // A covered scene stays drawn, and would decide the status bar of the one above it.
   const isFocused = useIsFocused();
-  const turning = (color: string) => ({
-    color: hasPicture ? between(White.color(), color, [distance - 50, distance]) : color,
+  const fadeToColor = (color: string) => ({
+    color: hasPicture ? interpolate(White.color(), color, [distance - 50, distance]) : color,
   });
   return (
     <>
@@ -43,20 +43,20 @@ export function PictureBar({ collapse, hasPicture, heading, statusBarHidden, rig
       <NavigationHeaderView
         {...header}
         borderThreshold={[distance - 5, distance + 10]}
-        leftIconStyle={turning(Grey.color())}
+        leftIconStyle={fadeToColor(Grey.color())}
         rightButtonProps={{
           noBackground: true,
           noBorder: true,
-          buttonTextStyle: turning(Grey.color(900)),
+          buttonTextStyle: fadeToColor(Grey.color(900)),
         }}
-        rightIcons={rightIcons?.map((icon) => ({ style: turning(Grey.color()), ...icon }))}
+        rightIcons={rightIcons?.map((icon) => ({ style: fadeToColor(Grey.color()), ...icon }))}
         scrollY={scrollY}
         style={{ backgroundColor: background }}
         titleStyle={rightIcons && rightIcons.length > 1 && styles.narrowTitle}
-        titleThreshold={arrival}
+        titleThreshold={titleRange}
       >
         {heading ? (
-          <Animated.View style={[styles.heading, { opacity: nativeBetween(0, 1, arrival) }]}>
+          <Animated.View style={[styles.heading, { opacity: interpolateNative(0, 1, titleRange) }]}>
             <Title center grey lines={1}>
               {heading}
             </Title>

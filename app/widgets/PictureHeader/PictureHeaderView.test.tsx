@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Animated, StatusBar, StyleSheet, Text } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
-import { answers } from '../../testing/answers';
 import { scrolledTo, scroller } from '../../testing/headerContract';
 import { InStore } from '../../testing/InStore';
+import { loadStates } from '../../testing/loadStates';
 import { listingHeader, ParallaxHeaderImage, PictureHeaderView, pictureHeaderSizes } from '.';
 import type { PictureHeaderProps } from './PictureHeaderView';
 
@@ -25,7 +25,7 @@ test('the height of a picture is cut to whole points', () => {
 test('the status bar is light only while a picture lies under it, and is set once for each crossing', async () => {
   const drawn = jest.spyOn(StatusBar.prototype, 'render');
   const styles = () => drawn.mock.contexts.map((bar) => (bar as StatusBar).props.barStyle);
-  const { rerender } = await render(page({ answer: answers.loading }));
+  const { rerender } = await render(page({ loadState: loadStates.loading }));
   expect(styles()).toEqual(['dark-content']);
   await rerender(page({}));
   const turn = listingHeader.HEADER_HEIGHT_DIFF - 30;

@@ -6,7 +6,7 @@ import { useCollapse } from '../../hooks/useCollapse';
 import { images } from '../../texts/assets';
 import { AvatarPhoto } from '../AvatarPhoto';
 import type { PictureSource } from '../FastImage/FastImage';
-import { isThere, type LoadedProps } from '../Loaded';
+import { isContentReady, type LoadedProps } from '../Loaded';
 import { ScrollViewWithHeaderView } from '../ScrollViewWithHeaderView';
 import { ParallaxHeaderImage } from './ParallaxHeaderImage';
 import { PhotoPager } from './PhotoPager';
@@ -36,7 +36,7 @@ export type PictureHeaderProps = PictureBarProps &
   };
 
 /** Further than anybody pulls a page down beyond its top. */
-const PULL = 2000;
+const MAX_OVERSCROLL = 2000;
 
 /**
  * A scrolling page under photos that give way to the bar. The photos lie within what scrolls, so a drag may begin on them.
@@ -52,7 +52,7 @@ export function PictureHeaderView(props: PictureHeaderProps) {
     labels,
     avatar,
     footerSize,
-    answer,
+    loadState,
     noData,
     onRetry,
     testID,
@@ -60,30 +60,32 @@ export function PictureHeaderView(props: PictureHeaderProps) {
     ...bar
   } = props;
   const collapse = useCollapse(sizes.HEADER_MAX_SIZE, sizes.HEADER_MIN_SIZE);
-  const { scrollY, distance, nativeBetween } = collapse;
+  const { scrollY, distance, interpolateNative } = collapse;
   const look = {
     imageWidth: sizes.IMAGE_WIDTH,
     imageHeight: sizes.IMAGE_HEIGHT,
     placeholder: placeholder ?? images.placeholderListing,
   };
   const isPaged = photos.length > (onPhotoPress ? 0 : 1);
-  const heldAtTop = { transform: [{ translateY: nativeBetween(-PULL, distance, [-PULL, distance]) }] };
+  const pinnedToTop = {
+    transform: [{ translateY: interpolateNative(-MAX_OVERSCROLL, distance, [-MAX_OVERSCROLL, distance]) }],
+  };
   const avatarStyle = {
     top: sizes.IMAGE_HEIGHT - Size.Avatar.Small / 2,
-    opacity: nativeBetween(1, 0, [distance - 60, distance - 20]),
-    transform: [{ translateY: nativeBetween(0, -distance) }],
+    opacity: interpolateNative(1, 0, [distance - 60, distance - 20]),
+    transform: [{ translateY: interpolateNative(0, -distance) }],
   };
   return (
     <ScrollViewWithHeaderView
       headerMaxSize={sizes.HEADER_MAX_SIZE}
       footerSize={footerSize}
-      answer={answer}
+      loadState={loadState}
       noData={noData}
       onRetry={onRetry}
       scrollY={scrollY}
     >
-      <PictureBar {...bar} collapse={collapse} hasPicture={isThere({ answer })} />
-      <Animated.View style={[styles.picture, { height: sizes.HEADER_MAX_SIZE }, heldAtTop]}>
+      <PictureBar {...bar} collapse={collapse} hasPicture={isContentReady({ loadState })} />
+      <Animated.View style={[styles.picture, { height: sizes.HEADER_MAX_SIZE }, pinnedToTop]}>
         <ParallaxHeaderImage
           headerMaxSize={sizes.HEADER_MAX_SIZE}
           headerMinSize={sizes.HEADER_MIN_SIZE}

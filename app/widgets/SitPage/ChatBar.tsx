@@ -25,7 +25,7 @@ const contactOf = ({ contactType, sit }: Props) =>
     : { isActive: sit?.sitterIsActive, name: sit?.profileName, photo: sit?.sitterAvatarPhoto };
 
 /** The `footerSize` of a page that has the bar. */
-export const roomForChatBar = (isContactActive?: boolean) => (isContactActive ? 100 : 0);
+export const getChatBarHeight = (isContactActive?: boolean) => (isContactActive ? 100 : 0);
 
 /**
  * "Chat to …" over the bottom of a sit's page, while the other member is active. A page that was reached through a

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { spokenAs } from '../../design/base/spokenAs';
+import { labelledGroupProps } from '../../design/base/labelledGroupProps';
 import { Palette, Size } from '../../design/tokens';
 import { isPastAssignment } from '../../model/assignments';
 import type { Assignment } from '../../model/records/assignments';
@@ -21,7 +21,7 @@ export function SitDates({ sit, countdown }: Props) {
     <View style={styles.row}>
       <DateRange big color={color} from={sit.startDate} to={sit.endDate} textStyle={{ color }} />
       {countdown && (
-        <View {...spokenAs(`${countdown.days} ${unit} ${countdown.label}`)}>
+        <View {...labelledGroupProps(`${countdown.days} ${unit} ${countdown.label}`)}>
           <DateBlock
             dateOnLeft
             bigLabel={countdown.days}

@@ -1,4 +1,4 @@
-export { ChatBar, roomForChatBar } from './ChatBar';
+export { ChatBar, getChatBarHeight } from './ChatBar';
 export { NextStep } from './NextStep';
 export { OpinionStars } from './OpinionStars';
 export { SitDates } from './SitDates';

@@ -12,18 +12,19 @@ import { selectors } from '../../selectors/selectors';
 function useAnswered(id: Id, flag: SitPrompt) {
   const dispatch = useAppDispatch();
   const isAnswered = Boolean(useAppSelector(selectors.app.getAssignmentStatus, id)[flag]);
-  const note = () => dispatch(actions.app.settings.updateAssignmentStatus({ data: { id, [flag]: true } }));
-  return [isAnswered, note] as const;
+  const markAnswered = () =>
+    dispatch(actions.app.settings.updateAssignmentStatus({ data: { id, [flag]: true } }));
+  return [isAnswered, markAnswered] as const;
 }
 
 /** The properties of a `ConfirmationModal` that shows by itself while it is due, until it has been answered once. */
-export function useSitPrompt(assignmentId: Id, flag: SitPrompt, isDue: boolean, goOn?: () => void) {
-  const [isAnswered, note] = useAnswered(assignmentId, flag);
+export function useSitPrompt(assignmentId: Id, flag: SitPrompt, isDue: boolean, onConfirmed?: () => void) {
+  const [isAnswered, markAnswered] = useAnswered(assignmentId, flag);
   const onSuccess = useGuardedPress(() => {
-    note();
-    goOn?.();
+    markAnswered();
+    onConfirmed?.();
   });
-  return { visible: isDue && !isAnswered, onClose: note, onSuccess };
+  return { visible: isDue && !isAnswered, onClose: markAnswered, onSuccess };
 }
 
 /**
@@ -34,7 +35,7 @@ export function useLeaveReminder(assignmentId: Id, flag: SitPrompt, isDue: boole
   const dispatch = useAppDispatch();
   const { key } = useRoute();
   const [isLeaving, setLeaving] = useState(false);
-  const [isAnswered, note] = useAnswered(assignmentId, flag);
+  const [isAnswered, markAnswered] = useAnswered(assignmentId, flag);
   const goBack = () => dispatch(actions.app.navigation.back(key));
   // The other's opinion may come while the question stands open.
   const isAsking = isLeaving && isDue && !isAnswered;
@@ -43,7 +44,7 @@ export function useLeaveReminder(assignmentId: Id, flag: SitPrompt, isDue: boole
     // The dialog's buttons can still be pressed while it fades out.
     if (!isAsking) return;
     act?.();
-    note();
+    markAnswered();
     goBack();
   }
 

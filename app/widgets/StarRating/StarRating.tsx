@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Component } from '../../design/base/Component';
-import { spokenAs } from '../../design/base/spokenAs';
+import { labelledGroupProps } from '../../design/base/labelledGroupProps';
 import { Icon, type IconName } from '../../design/Icon';
 import { Palette } from '../../design/tokens';
 import { texts } from '../../texts/texts';
@@ -111,7 +111,7 @@ export class StarRating extends Component<StarRatingProps, State> {
     if (!interactive) {
       return (
         // In one name, or a button around it would say the label alone.
-        <View {...spokenAs(`${label}, ${value}`)} {...box}>
+        <View {...labelledGroupProps(`${label}, ${value}`)} {...box}>
           {icons}
         </View>
       );

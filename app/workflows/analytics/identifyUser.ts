@@ -1,7 +1,7 @@
 import { call, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
-import { inTime } from '../../actions/requests/inTime';
 import { isSuccess, request } from '../../actions/requests/request';
+import { withTimeout } from '../../actions/requests/withTimeout';
 import { AppConfig } from '../../config/AppConfig';
 import { analytics } from '../../config/analytics';
 import { getMembershipType } from '../../model/membership';
@@ -21,8 +21,8 @@ function describeCard(card?: Card | null) {
 
 /** A start waits for it, and only so long. */
 function* loadCard() {
-  const answer = yield* inTime(() => request<Card>(actions.api.account.loadCard({ forceReload: true })));
-  return answer && isSuccess(answer) ? answer.data : undefined;
+  const done = yield* withTimeout(() => request<Card>(actions.api.account.loadCard({ forceReload: true })));
+  return done && isSuccess(done) ? done.data : undefined;
 }
 
 /** Such as "co-12-GBP". */

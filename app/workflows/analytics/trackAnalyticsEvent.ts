@@ -17,7 +17,7 @@ import {
 
 type ReadRecord = (state: RootState, id: Id) => object;
 
-const records: Record<Side, Readonly<Record<string, ReadRecord>>> = {
+const recordReaders: Record<Side, Readonly<Record<string, ReadRecord>>> = {
   owner: {
     applicationId: (state, id) => flattenApplication(selectors.getOwnerApplication(state, id)),
     assignmentId: (state, id) =>
@@ -40,8 +40,8 @@ function readProperties(state: RootState, type: string, data: AnalyticsEventData
     case EVENT_TYPES.SEARCHED_PROFILES:
       return flattenSearchProfileFilters(getSearchProfilesFilters(state, data.searchType));
   }
-  const ofSide = records[MEMBER_EVENT_TYPES.owner.includes(type) ? 'owner' : 'sitter'];
-  return Object.assign({}, ...Object.entries(data).map(([key, id]) => ofSide[key]?.(state, id as Id)));
+  const readers = recordReaders[MEMBER_EVENT_TYPES.owner.includes(type) ? 'owner' : 'sitter'];
+  return Object.assign({}, ...Object.entries(data).map(([key, id]) => readers[key]?.(state, id as Id)));
 }
 
 /** Nobody waits for it; a staff member who acts as a customer leaves no trace in the customer's name. */
@@ -54,6 +54,6 @@ export function* trackAnalyticsEvent({ data }: AppAction<AnalyticsEventData>) {
     }
     return;
   }
-  const read = yield* select(readProperties, type, data);
-  yield* call(analytics.track, type, { ...read, ...properties });
+  const storedProperties = yield* select(readProperties, type, data);
+  yield* call(analytics.track, type, { ...storedProperties, ...properties });
 }

@@ -1,7 +1,7 @@
 import { actions, settings } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
 import { marketingCloud } from '../../platform/marketingCloud';
-import { type Client, startAlone } from '../../testing/client';
+import { type Client, startWatcher } from '../../testing/client';
 import { success } from '../../testing/stateAfter';
 import { checkForPermissions } from './checkForPermissions';
 import { watchApp } from './watchers';
@@ -27,7 +27,7 @@ afterEach(() => {
 });
 
 test('asks for the location and registers the member once, after the first screen was seen', async () => {
-  const client = startAlone(watchApp, member);
+  const client = startWatcher(watchApp, member);
   client.run(checkForPermissions);
   await jest.advanceTimersByTimeAsync(2499);
   expect([asksForLocation(client), keys]).toEqual([0, []]);
@@ -40,12 +40,12 @@ test('asks for the location and registers the member once, after the first scree
 
 test('registers nobody while staff work as a customer, and leaves the next member to be checked', async () => {
   const token = app.settings.setOriginAuthenticationToken({ data: { token: 'staff' } });
-  startAlone(watchApp, member, token).run(checkForPermissions);
+  startWatcher(watchApp, member, token).run(checkForPermissions);
   await jest.runAllTimersAsync();
   expect([keys, AppConfig.didCheckForPermissions]).toEqual([[], true]);
 
   AppConfig.didCheckForPermissions = false;
-  const client = startAlone(watchApp, member);
+  const client = startWatcher(watchApp, member);
   client.run(checkForPermissions);
   client.store.dispatch(app.logout());
   await jest.runAllTimersAsync();

@@ -6,7 +6,7 @@ import { AppConfig } from '../../config/AppConfig';
 import { buildSetting } from '../../platform/buildSettings';
 import { cookies } from '../../platform/cookies';
 import { texts } from '../../texts/texts';
-import { succeeded } from '../taskActions';
+import { taskSucceeded } from '../taskActions';
 
 const cookieSiteUrl = () => buildSetting('COOKIE_SITE_URL') || AppConfig.environment.siteUrl;
 const SESSION_COOKIE = '_kwj';
@@ -15,7 +15,7 @@ const SESSION_COOKIE = '_kwj';
 export function* getCookies(action: AppAction) {
   try {
     const found = yield* call(cookies.getAll, cookieSiteUrl());
-    yield* put(succeeded(action, { cookies: found }));
+    yield* put(taskSucceeded(action, { cookies: found }));
   } catch (error) {
     reportError(error);
     yield* put(showToast(texts.toast.errorGettingCookies));
@@ -26,7 +26,7 @@ export function* clearCookies(action: AppAction) {
   try {
     yield* call(cookies.clearAll);
     if (AppConfig.isIOS) yield* call(cookies.clearByName, cookieSiteUrl(), SESSION_COOKIE);
-    yield* put(succeeded(action));
+    yield* put(taskSucceeded(action));
   } catch (error) {
     reportError(error);
     yield* put(showToast(texts.toast.errorClearingCookies));

@@ -4,7 +4,7 @@ import type { Share } from '../../actions/app/base';
 import { track } from '../../actions/everyday';
 import { AppConfig } from '../../config/AppConfig';
 import { shareSheet } from '../../platform/shareSheet';
-import { succeeded } from '../taskActions';
+import { taskSucceeded } from '../taskActions';
 
 /** Opens the phone's share sheet. Its caller tells a share from a closed sheet by the SUCCESS before the DONE. */
 export function* customNativeShareFunction(action: AppAction<Share>) {
@@ -18,5 +18,5 @@ export function* customNativeShareFunction(action: AppAction<Share>) {
     return;
   }
   yield* put(track(analyticsType, { method, ...analyticsExtraProperties }));
-  yield* put(succeeded(action));
+  yield* put(taskSucceeded(action));
 }

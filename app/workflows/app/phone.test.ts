@@ -6,14 +6,14 @@ import { cookies } from '../../platform/cookies';
 import { location } from '../../platform/location';
 import { PositionError } from '../../platform/location/types';
 import { shareSheet } from '../../platform/shareSheet';
-import { startAlone } from '../../testing/client';
+import { startWatcher } from '../../testing/client';
 import { texts } from '../../texts/texts';
 import { watchApp } from './watchers';
 
 const { app } = actions;
 
 async function run(action: AppAction<object>) {
-  const client = startAlone(watchApp);
+  const client = startWatcher(watchApp);
   await client.perform(action);
   const outcomes = (['SUCCESS', 'DONE'] as const).map((status) => action.statuses[status]);
   return {
@@ -53,7 +53,7 @@ test.each(['askPermission', 'getPosition'] as const)(
       const answer = () => new Promise<never>((resolve) => setTimeout(resolve, wait, answers[asked]));
       jest.spyOn(location, asked).mockImplementation(answer);
     }
-    const client = startAlone(watchApp);
+    const client = startWatcher(watchApp);
     client.store.dispatch(app.getLocation());
     await jest.advanceTimersByTimeAsync(5200);
     expect(client.seen.at(-1)?.type).toBe(app.getLocation().statuses.DONE);
@@ -84,7 +84,7 @@ test("the session's cookie is taken from the site of the environment that runs",
 
 test('copies a text and says so', async () => {
   const setString = jest.spyOn(clipboard, 'setString').mockResolvedValue();
-  const client = startAlone(watchApp);
+  const client = startWatcher(watchApp);
   await client.perform(app.copyToClipboard({ text: 'abc' }));
   await client.perform(app.copyToClipboard({ text: 'def', toast: 'Token copied' }));
   expect(setString.mock.calls).toEqual([['abc'], ['def']]);

@@ -5,9 +5,9 @@ import { watchTask } from '../../actions/requests/watchTask';
 import { AppConfig } from '../../config/AppConfig';
 import { today, toISODate } from '../../model/dates';
 import { storeReview } from '../../platform/storeReview';
-import { startAlone } from '../../testing/client';
+import { startWatcher } from '../../testing/client';
 import { success } from '../../testing/stateAfter';
-import { done } from '../taskActions';
+import { taskDone } from '../taskActions';
 import { watchApp } from './watchers';
 
 const { app } = actions;
@@ -20,7 +20,7 @@ afterEach(() => {
 
 const paying = (membershipType: string) => ({ membershipType, expiryDate: '2999-01-01' });
 const startAs = (membershipPlan: object, signIns: number) =>
-  startAlone(
+  startWatcher(
     watchApp,
     success(settings.account.load, { id: 42, details: {}, settings: {}, membershipPlan }),
     ...Array(signIns).fill(app.settings.incrementUserAuthenticatedCount()),
@@ -55,7 +55,7 @@ test.each([
     client.run(() =>
       watchTask(REQUEST, function* (action: AppAction) {
         yield* put(sits);
-        yield* put(done(action));
+        yield* put(taskDone(action));
       }),
     );
   }

@@ -1,7 +1,7 @@
 import { actions, settings } from '../../actions/actions';
 import { AppConfig, type LaunchOptions } from '../../config/AppConfig';
 import type { Flow } from '../../model/navigation/flows';
-import { startAlone } from '../../testing/client';
+import { startWatcher } from '../../testing/client';
 import { success } from '../../testing/stateAfter';
 import { watchApp } from './watchers';
 
@@ -9,7 +9,7 @@ const { app } = actions;
 
 function startApp(launchOptions: LaunchOptions = {}, plan = {}) {
   AppConfig.launchOptions = launchOptions;
-  const client = startAlone(watchApp, success(settings.account.loadMembership, plan));
+  const client = startWatcher(watchApp, success(settings.account.loadMembership, plan));
   const opening = [app.linking.linkOpened().type, app.notifications.notificationReceived().type];
   return {
     handedOver: () => client.seen.filter(({ type }) => opening.includes(type)).map(({ data }) => data),

@@ -1,5 +1,5 @@
 import { actions } from '../../actions/actions';
-import { serve } from '../../actions/requests/serve';
+import { handleAction } from '../../actions/requests/handleAction';
 import { trackAnalyticsEvent } from '../analytics/trackAnalyticsEvent';
 import { clearCookies, getCookies } from './cookies';
 import { copyToClipboard } from './copyToClipboard';
@@ -12,12 +12,12 @@ const { app } = actions;
 
 /** Starts listening for what concerns the app as a whole and its phone. */
 export function* watchApp() {
-  yield* serve(app.startFlow, () => startFlow);
-  yield* serve(app.getLocation, () => getLocation);
-  yield* serve(app.getCookies, () => getCookies);
-  yield* serve(app.clearCookies, () => clearCookies, { outlivesLogout: true });
-  yield* serve(app.copyToClipboard, () => copyToClipboard);
-  yield* serve(app.customNativeShareFunction, () => customNativeShareFunction);
-  yield* serve(app.requestAppReviewPopup, () => requestAppReviewPopup);
-  yield* serve(app.trackAnalyticsEvent, () => trackAnalyticsEvent, { outlivesLogout: true });
+  yield* handleAction(app.startFlow, () => startFlow);
+  yield* handleAction(app.getLocation, () => getLocation);
+  yield* handleAction(app.getCookies, () => getCookies);
+  yield* handleAction(app.clearCookies, () => clearCookies, { outlivesLogout: true });
+  yield* handleAction(app.copyToClipboard, () => copyToClipboard);
+  yield* handleAction(app.customNativeShareFunction, () => customNativeShareFunction);
+  yield* handleAction(app.requestAppReviewPopup, () => requestAppReviewPopup);
+  yield* handleAction(app.trackAnalyticsEvent, () => trackAnalyticsEvent, { outlivesLogout: true });
 }

@@ -13,14 +13,14 @@ const { app } = actions;
 
 const sent = Object.entries(settings).flatMap(([resource, rows]) =>
   Object.entries(rows as Record<string, ApiActionSettings>)
-    .filter(([, { verb, isUnsent }]) => verb !== 'GET' && !isUnsent)
-    .map(([name, row]) => ({ name: `${resource}.${name}`, resource, word: name, row })),
+    .filter(([, { verb, isUnused }]) => verb !== 'GET' && !isUnused)
+    .map(([name, row]) => ({ name: `${resource}.${name}`, resource, actionName: name, row })),
 );
 type Sent = (typeof sent)[number];
 
 test('what tells a refusal in words of its own is tried below', () => {
-  const toldElsewhere = sent.filter(({ row }) => row.toldBy).map(({ name }) => name);
-  expect(Object.keys(tellers).sort()).toEqual(toldElsewhere.sort());
+  const toldElsewhere = sent.filter(({ row }) => row.errorReplyShownBy).map(({ name }) => name);
+  expect(Object.keys(senders).sort()).toEqual(toldElsewhere.sort());
 });
 
 type World = ReturnType<typeof meet>;
@@ -75,7 +75,7 @@ const twoDates: Prepare = (world) => ({ assignmentId: datesOf(world, 2).map(Numb
 const scores = { organised: 5, reliable: 5, selfSufficient: 5, tidy: 4, petCare: 5 };
 
 /** What each change that can be recognised is sent with, where the server can carry it out. It writes some words otherwise. */
-const doable: Record<string, Prepare> = {
+const preparations: Record<string, Prepare> = {
   'account.updateDetails': () => ({ referAFriendCode: 'ADA' }),
   'account.updateSettings': () => ({ lastName: 'Moor ', email: 'Ada.Moor@example.com' }),
   'account.createIncompleteMembershipPlan': () => ({ membershipPlanId: 13, currencyCode: 'GBP' }),
@@ -157,7 +157,7 @@ const days = (from: number, to: number) => ({
 });
 
 /** The change itself, as a scene sends it: whatever its address asks for is in its data. */
-function changeOf({ name, resource, word }: Sent, world: World): ApiAction {
+function changeOf({ name, resource, actionName }: Sent, world: World): ApiAction {
   const { sit, home, owner, sitter, profileId } = world;
   const contactId = resource === 'sitter' ? owner.id : sitter.id;
   const ids = resource !== 'account' && {
@@ -171,8 +171,8 @@ function changeOf({ name, resource, word }: Sent, world: World): ApiAction {
     string,
     (payload: { data: object; ownerId: string }) => ApiAction
   >;
-  const data = { ...ids, ...doable[name]?.(world) };
-  return rows[word]({ data, ownerId: owner.id });
+  const data = { ...ids, ...preparations[name]?.(world) };
+  return rows[actionName]({ data, ownerId: owner.id });
 }
 
 const address = (row: ApiActionSettings, action: ApiAction) =>
@@ -184,7 +184,7 @@ const requestsTo = (method: string, path: string) =>
     .filter((entry) => entry.method === method && entry.path === path).length;
 
 /** Toasts, popups, and the errors of which the shell tells. */
-const told = (client: Client) =>
+const countAlerts = (client: Client) =>
   client.toasts().length + client.popups().length + client.state().app.app.error.count;
 
 const sideOf = ({ resource }: Sent) => (resource === 'sitter' ? 'sitter' : 'owner');
@@ -194,46 +194,46 @@ async function begin(change: Sent) {
   const action = changeOf(change, world);
   const client = await world.signIn(sideOf(change));
   const path = address(change.row, action);
-  const before = told(client);
-  return { world, client, action, path, toldSince: () => told(client) - before };
+  const before = countAlerts(client);
+  return { world, client, action, path, countNewAlerts: () => countAlerts(client) - before };
 }
 
 describe.each(sent.map((change) => [change.name, change] as const))('%s', (_name, change) => {
-  const { verb, silent, toldBy, mayRepeat } = change.row;
+  const { verb, silentBecause, errorReplyShownBy, mayRepeatBecause } = change.row;
 
   test('goes out once while it is under way, and its refusal is told once', async () => {
-    const { client, action, path, toldSince } = await begin(change);
+    const { client, action, path, countNewAlerts } = await begin(change);
     control().fail({ method: verb, path, effect: 'refuse', status: 400 });
     client.store.dispatch(action);
     client.store.dispatch({ ...action });
     await client.settled();
-    expect(requestsTo(verb, path)).toBe(mayRepeat ? 2 : 1);
-    if (!toldBy) expect(toldSince()).toBe(silent ? 0 : 1);
+    expect(requestsTo(verb, path)).toBe(mayRepeatBecause ? 2 : 1);
+    if (!errorReplyShownBy) expect(countNewAlerts()).toBe(silentBecause ? 0 : 1);
   });
 
   test('counts as refused where all is refused, looks included', async () => {
-    const { client, action, path, toldSince } = await begin(change);
+    const { client, action, path, countNewAlerts } = await begin(change);
     for (const load of lists[sideOf(change)]) await client.request(load());
     control().fail({ path: '*', effect: 'refuse', status: 403 });
-    const before = toldSince();
+    const before = countNewAlerts();
     const done = await client.request(action);
     await client.settled();
     expect([done?.statusCode, requestsTo(verb, path)]).toEqual([403, 1]);
-    if (!toldBy) expect(toldSince() - before).toBe(silent ? 0 : 1);
+    if (!errorReplyShownBy) expect(countNewAlerts() - before).toBe(silentBecause ? 0 : 1);
   });
 
   test('is told when nobody answers', async () => {
-    const { client, action, path, toldSince } = await begin(change);
+    const { client, action, path, countNewAlerts } = await begin(change);
     control().fail({ method: verb, path, effect: 'fail' });
     client.store.dispatch(action);
     await client.settled();
-    expect(toldSince() > 0).toBe(!silent);
+    expect(countNewAlerts() > 0).toBe(!silentBecause);
   });
 
   test('leads nobody who has left its page', async () => {
     const { client, action, path } = await begin(change);
     const record = { ...action.data, token: client.state().api.session.token };
-    const body = change.word.startsWith('createBatch') ? [record] : record;
+    const body = change.actionName.startsWith('createBatch') ? [record] : record;
     control().fail({ method: verb, path, effect: 'refuse', status: 200, body });
     const callerScene = openFlow(client);
     client.store.dispatch({ ...action, callerScene });
@@ -245,12 +245,12 @@ describe.each(sent.map((change) => [change.name, change] as const))('%s', (_name
   });
 });
 
-const recognised = sent.filter(({ row }) => typeof row.shownBy === 'object');
+const recognised = sent.filter(({ row }) => typeof row.deliveryCheck === 'object');
 
 test('every change that members send is recognised, or says why it leaves no trace', () => {
-  const silent = sent.filter(({ row }) => !row.shownBy && !row.silent).map(({ name }) => name);
+  const silent = sent.filter(({ row }) => !row.deliveryCheck && !row.silentBecause).map(({ name }) => name);
   expect(silent).toEqual([]);
-  expect(Object.keys(doable).sort()).toEqual(recognised.map(({ name }) => name).sort());
+  expect(Object.keys(preparations).sort()).toEqual(recognised.map(({ name }) => name).sort());
 });
 
 /** What the two have looked at before. */
@@ -264,13 +264,13 @@ const lists = {
 };
 
 /** What differs from run to run, is copied from another list, or has been learnt by looking for the change. */
-const ASIDE = [
-  ...['status', 'token', 'wsToken', 'count', 'joined', 'pages', 'messages', 'conversations', 'lastMessage'],
+const IGNORED_FIELDS = [
+  ...['status', 'token', 'wsToken', 'count', 'addedAt', 'pages', 'messages', 'conversations', 'lastMessage'],
   ...['openAssignments', 'recentApplications', 'applicationsCount', 'pendingApplicationsCount'],
   ...['applicantAvatarPhotoIds', 'newMessagesCount', 'shared', 'profiles', 'welcomeGuide'],
 ];
-const withoutTimes = (name: string, value: unknown) =>
-  ASIDE.includes(name) || /^\d{4}-\d\d-\d\dT/.test(String(value)) ? undefined : value;
+const omitIgnored = (name: string, value: unknown) =>
+  IGNORED_FIELDS.includes(name) || /^\d{4}-\d\d-\d\dT/.test(String(value)) ? undefined : value;
 
 /** What the member hears of the change, and what the app then holds. */
 async function outcomeOf(change: Sent, answer?: object) {
@@ -287,7 +287,7 @@ async function outcomeOf(change: Sent, answer?: object) {
     sent: requestsTo(method, path),
     ends: client.seen.filter(({ type }) => type === DONE).map(({ status }) => status),
     told: [client.toasts(), client.popups(), client.state().app.app.error.count],
-    records: JSON.parse(JSON.stringify(records, withoutTimes)),
+    records: JSON.parse(JSON.stringify(records, omitIgnored)),
   };
 }
 
@@ -309,7 +309,7 @@ const signingIn = Object.entries(signIns).map(([method, name]) => [
 ]);
 
 /** What sends the changes whose rows name a teller of their own; the last action is pressed twice. */
-const tellers: Record<string, (world: World) => (ApiAction | AppAction<object>)[]> = {
+const senders: Record<string, (world: World) => (ApiAction | AppAction<object>)[]> = {
   'account.create': () => [
     app.createAccount({ data: { membershipType: 'housesitter', email: 'a@b.c', policyAgreement: true } }),
   ],
@@ -360,16 +360,16 @@ function apply(world: World, dates: number) {
   ];
 }
 
-test.each(sent.filter(({ row }) => row.toldBy).map((change) => [change.name, change] as const))(
+test.each(sent.filter(({ row }) => row.errorReplyShownBy).map((change) => [change.name, change] as const))(
   'a refusal of %s is told once, by what sends it',
   async (name, change) => {
     jest.spyOn(files, 'readAsBase64').mockResolvedValue('cGhvdG8=');
-    const { world, client, toldSince } = await begin(change);
-    const presses = tellers[name](world);
+    const { world, client, countNewAlerts } = await begin(change);
+    const presses = senders[name](world);
     const path = change.row.endpoint.replace(/:\w+:/g, '*');
     control().fail({ method: change.row.verb, path, effect: 'refuse', status: 400 });
     for (const action of [...presses, presses[presses.length - 1]]) client.store.dispatch({ ...action });
     await client.settled();
-    expect(toldSince()).toBe(change.row.mayRepeat ? 2 : 1);
+    expect(countNewAlerts()).toBe(change.row.mayRepeatBecause ? 2 : 1);
   },
 );

@@ -1,4 +1,4 @@
-import { followChanges } from '../../actions/requests/serve';
-import { tellRefusal } from './refusals';
+import { runAfterChanges } from '../../actions/requests/handleAction';
+import { showErrorReply } from './errorReplies';
 
-export const watchRefusals = () => followChanges(() => tellRefusal);
+export const watchErrorReplies = () => runAfterChanges(() => showErrorReply);

@@ -36,8 +36,8 @@ function* moveConversations(move: Move, action: AppAction<ConversationSelection>
     );
     return contactIds.length ? [executeBestAction(side, move, contactIds)] : [];
   });
-  const answers = yield* all(requests.map((change) => call(request, change)));
-  if (answers.length && answers.every(isSuccess))
+  const results = yield* all(requests.map((change) => call(request, change)));
+  if (results.length && results.every(isSuccess))
     yield* put(showToast(texts.conversations.toast[move.toast]));
 }
 
@@ -47,13 +47,13 @@ export const unarchiveMessages = (action: AppAction<ConversationSelection>) =>
   moveConversations(moves.unarchive, action);
 
 /** What comes back may stand anywhere among the conversations that are held, so all of those are loaded. */
-function* reload(load: ApiActionCreator, getHeld: (state: RootState) => readonly unknown[]) {
-  const held = yield* select(getHeld);
-  const rows = held.length + CONVERSATIONS_PAGE_FILTERS.limit;
+function* reloadList(load: ApiActionCreator, getStored: (state: RootState) => readonly unknown[]) {
+  const stored = yield* select(getStored);
+  const rows = stored.length + CONVERSATIONS_PAGE_FILTERS.limit;
   yield* loadPages(load({ filters: CONVERSATIONS_PAGE_FILTERS, suppressError: true }), { rows });
 }
 
 /** After every request, whoever sent it and however it ended, the list that was to gain is loaded again. */
 export const archiveConversations = () =>
-  reload(actions.api.messages.loadArchived, selectors.getArchivedMessages);
-export const unArchiveConversations = () => reload(actions.api.messages.load, selectors.getInboxMessages);
+  reloadList(actions.api.messages.loadArchived, selectors.getArchivedMessages);
+export const unArchiveConversations = () => reloadList(actions.api.messages.load, selectors.getInboxMessages);

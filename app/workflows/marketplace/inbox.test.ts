@@ -1,9 +1,9 @@
 import { actions } from '../../actions/actions';
-import { furtherPage } from '../../actions/requests/furtherPage';
+import { createNextPageLoad } from '../../actions/requests/nextPage';
 import { CONVERSATIONS_PAGE_FILTERS, isUnreadMessage } from '../../model/conversations';
 import { lists } from '../../selectors/lists';
 import { selectors } from '../../selectors/selectors';
-import { answerLate } from '../../testing/client';
+import { delayReplies } from '../../testing/client';
 import { marketplaceForTests } from '../../testing/marketplace';
 
 const { api, app } = actions;
@@ -59,14 +59,14 @@ it('keeps in the inbox what a message has brought back before the archive was an
   const client = await signIn('owner');
   await client.perform(app.messages.loadInbox());
   const data = selectors.getInboxMessages(client.state());
-  const answer = await answerLate(
+  const deliverReply = await delayReplies(
     { client, control },
     { path: '/api/v3/messages/archived/', effect: 'late' },
     app.messages.archiveMessages({ data }),
   );
   make.message(owner, sitter, { by: 'sitter', body: 'News' });
   await client.request(api.messages.load({ forceReload: true }));
-  await answer();
+  await deliverReply();
   const { getInboxMessages, getArchivedMessages } = selectors;
   const bodies = [getInboxMessages, getArchivedMessages].map((get) =>
     get(client.state()).map(({ body }) => body),
@@ -94,9 +94,9 @@ it.each([
   const client = await signIn('sitter');
   showThread(client, 'sitter');
   make.message(owner, sitter, { by: 'owner', body: 'News' });
-  const answer = await answerLate({ client, control }, { path, effect: 'late' }, load);
+  const deliverReply = await delayReplies({ client, control }, { path, effect: 'late' }, load);
   await client.perform(app.sitter.refreshConversation({ data: { contactId: owner.id } }));
-  await answer();
+  await deliverReply();
   expect(selectors.app.hasSitterNewMessage(client.state())).toBe(false);
 });
 
@@ -109,7 +109,7 @@ it.each([
   const client = await signIn('sitter');
   await client.perform(app.messages.loadInbox());
   showThread(client, 'sitter');
-  const answer = await answerLate(
+  const deliverReply = await delayReplies(
     { client, control },
     { path: `/api/v3/sitter/conversations/${owner.id}/`, effect: 'late' },
     app.sitter.refreshConversation({ data: { contactId: owner.id } }),
@@ -118,7 +118,7 @@ it.each([
     make.message(owner, sitter, { by: 'owner', body: unread });
     await client.request(api.messages.load({ forceReload: true }));
   } else client.store.dispatch(app.navigation.back());
-  await answer();
+  await deliverReply();
   const rows = selectors.getInboxMessages(client.state()).filter(isUnreadMessage);
   expect(rows.map(({ body }) => body)).toEqual([unread]);
 });
@@ -205,28 +205,28 @@ describe('a long inbox', () => {
     const client = await signIn('owner');
     const bodies = () => selectors.getInboxMessages(client.state()).map(({ body }) => body);
     const nextPage = () =>
-      furtherPage(
+      createNextPageLoad(
         api.messages.load({ filters: CONVERSATIONS_PAGE_FILTERS }),
         lists.inbox(client.state()).pages?.cursor ?? '',
       );
     await client.perform(app.messages.loadInbox());
     await client.request(nextPage());
 
-    async function hearFrom(place: number) {
+    async function receiveMessageFrom(place: number) {
       make.message(owner, contacts[place], { by: 'sitter', body: 'News' });
       client.store.dispatch(app.messages.markInboxStale());
       await client.perform(app.messages.loadInbox());
     }
-    async function toTheEnd() {
+    async function loadAllPages() {
       while (lists.inbox(client.state()).hasMore) await client.request(nextPage());
     }
     const archiveElsewhere = (place: number) => make.archive(owner, contacts[place], 'owner');
     const all = Array.from({ length }, (_, place) => `${place}`);
-    return { client, bodies, nextPage, hearFrom, toTheEnd, archiveElsewhere, all };
+    return { client, bodies, nextPage, receiveMessageFrom, loadAllPages, archiveElsewhere, all };
   }
 
   it('ends once all are held, where the server tells no more than how many there are', async () => {
-    control().manner = { pages: 'bare' };
+    control().dialect = { pages: 'bare' };
     const { client, bodies, all } = await longInbox(24);
     expect(bodies()).toEqual(all);
     expect(lists.inbox(client.state()).hasMore).toBe(false);
@@ -236,18 +236,18 @@ describe('a long inbox', () => {
     ['the last that is held', 23],
     ['one that the page on its way holds', 30],
   ])('loses none when a message of %s arrives while a further page is on its way', async (_who, place) => {
-    const { client, bodies, nextPage, hearFrom, all } = await longInbox();
-    const answer = await answerLate({ client, control }, { path: '/api/v3/messages/' }, nextPage());
-    await hearFrom(place);
+    const { client, bodies, nextPage, receiveMessageFrom, all } = await longInbox();
+    const deliverReply = await delayReplies({ client, control }, { path: '/api/v3/messages/' }, nextPage());
+    await receiveMessageFrom(place);
     expect(bodies()).toEqual(['News', ...all.slice(0, 24).filter((body) => body !== `${place}`)]);
-    await answer();
+    await deliverReply();
     await client.request(nextPage());
     expect(bodies()).toEqual(['News', ...all.filter((body) => body !== `${place}`)]);
   });
 
   it.each([20, 115])('gets the conversation at place %i back from the archive', async (place) => {
-    const { client, bodies, toTheEnd, all } = await longInbox(120);
-    await toTheEnd();
+    const { client, bodies, loadAllPages, all } = await longInbox(120);
+    await loadAllPages();
     const [row] = selectors.getInboxMessages(client.state()).slice(place);
     for (const move of [app.messages.archiveMessages, app.messages.unarchiveMessages]) {
       await client.perform(move({ data: [row] }));
@@ -257,10 +257,10 @@ describe('a long inbox', () => {
   });
 
   it('reaches its oldest, and forgets one that was archived on another phone', async () => {
-    const { bodies, hearFrom, toTheEnd, archiveElsewhere, all } = await longInbox(25);
+    const { bodies, receiveMessageFrom, loadAllPages, archiveElsewhere, all } = await longInbox(25);
     archiveElsewhere(20);
-    await hearFrom(0);
-    await toTheEnd();
+    await receiveMessageFrom(0);
+    await loadAllPages();
     expect(bodies()).toEqual(['News', ...all.slice(1).filter((body) => body !== '20')]);
   });
 });

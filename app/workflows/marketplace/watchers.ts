@@ -1,5 +1,5 @@
 import { actions, settings } from '../../actions/actions';
-import { follow, serve } from '../../actions/requests/serve';
+import { handleAction, runAfter } from '../../actions/requests/handleAction';
 import type { Side } from '../../model/records/common';
 import { archiveConversations, archiveMessages, unArchiveConversations, unarchiveMessages } from './archive';
 import { createApplication } from './decisions/createApplication';
@@ -17,22 +17,22 @@ import {
   loadSitterOwnerInvitations,
 } from './loads/applications';
 import { loadListing } from './loads/listing';
-import { followLosses, loadMissing } from './loads/missing';
+import { loadMissing, retryLostLoads } from './loads/missing';
 import { loadConfirmedAssignments, loadPastAssignments, loadRecentPastAssignments } from './loads/sits';
-import { askThread, loadNewConversation, markShownAsRead } from './loads/threads';
+import { loadNewConversation, markShownAsRead, reloadThread } from './loads/threads';
 
 const { app } = actions;
 
 function* workflowsOfBothSides(side: Side) {
-  yield* serve(app[side].loadNewConversation, () => (action) => loadNewConversation(side, action));
-  yield* serve(
+  yield* handleAction(app[side].loadNewConversation, () => (action) => loadNewConversation(side, action));
+  yield* handleAction(
     app[side].refreshConversation,
     () =>
       ({ data }) =>
-        askThread(side, data.contactId),
+        reloadThread(side, data.contactId),
   );
-  yield* serve(app[side].loadPastAssignments, () => (action) => loadPastAssignments(side, action));
-  yield* serve(
+  yield* handleAction(app[side].loadPastAssignments, () => (action) => loadPastAssignments(side, action));
+  yield* handleAction(
     app[side].loadRecentPastAssignments,
     () => (action) => loadRecentPastAssignments(side, action),
   );
@@ -40,27 +40,27 @@ function* workflowsOfBothSides(side: Side) {
 
 function* ownerWorkflows() {
   yield* workflowsOfBothSides('owner');
-  yield* serve(app.owner.loadApplication, () => loadOwnerApplication);
-  yield* serve(app.owner.loadInvitation, () => loadOwnerInvitation);
-  yield* serve(app.owner.loadAssignmentApplications, () => loadAssignmentApplications);
-  yield* serve(app.owner.loadAssignmentInvitations, () => loadAssignmentInvitations);
-  yield* serve(app.owner.loadListing, () => loadListing);
-  yield* serve(app.owner.createInvitation, () => createInvitation);
+  yield* handleAction(app.owner.loadApplication, () => loadOwnerApplication);
+  yield* handleAction(app.owner.loadInvitation, () => loadOwnerInvitation);
+  yield* handleAction(app.owner.loadAssignmentApplications, () => loadAssignmentApplications);
+  yield* handleAction(app.owner.loadAssignmentInvitations, () => loadAssignmentInvitations);
+  yield* handleAction(app.owner.loadListing, () => loadListing);
+  yield* handleAction(app.owner.createInvitation, () => createInvitation);
 }
 
 function* sitterWorkflows() {
   yield* workflowsOfBothSides('sitter');
-  yield* serve(app.sitter.loadApplication, () => loadSitterApplication);
-  yield* serve(app.sitter.loadSitterOwnerApplications, () => loadSitterOwnerApplications);
-  yield* serve(app.sitter.loadSitterOwnerInvitations, () => loadSitterOwnerInvitations);
-  yield* serve(app.sitter.loadApplicationsWithMessages, () => loadApplicationsWithMessages);
-  yield* serve(app.sitter.loadInvitations, () => loadInvitations);
-  yield* serve(app.sitter.loadConfirmedAssignments, () => loadConfirmedAssignments);
-  yield* serve(app.sitter.createApplication, () => createApplication);
+  yield* handleAction(app.sitter.loadApplication, () => loadSitterApplication);
+  yield* handleAction(app.sitter.loadSitterOwnerApplications, () => loadSitterOwnerApplications);
+  yield* handleAction(app.sitter.loadSitterOwnerInvitations, () => loadSitterOwnerInvitations);
+  yield* handleAction(app.sitter.loadApplicationsWithMessages, () => loadApplicationsWithMessages);
+  yield* handleAction(app.sitter.loadInvitations, () => loadInvitations);
+  yield* handleAction(app.sitter.loadConfirmedAssignments, () => loadConfirmedAssignments);
+  yield* handleAction(app.sitter.createApplication, () => createApplication);
 }
 
 /** After the thread itself, and after what else tells of news there. */
-function* readWhatShows() {
+function* watchShownConversation() {
   const { owner, sitter } = settings;
   const sits = [
     owner.loadAssignment,
@@ -68,15 +68,15 @@ function* readWhatShows() {
     owner.loadConfirmedAssignments,
     owner.loadPastAssignments,
   ];
-  yield* follow([owner.loadConversations, sitter.loadConversations, ...sits], () => markShownAsRead);
+  yield* runAfter([owner.loadConversations, sitter.loadConversations, ...sits], () => markShownAsRead);
 }
 
 function* archiveWorkflows() {
-  yield* serve(app.messages.archiveMessages, () => archiveMessages);
-  yield* serve(app.messages.unarchiveMessages, () => unarchiveMessages);
+  yield* handleAction(app.messages.archiveMessages, () => archiveMessages);
+  yield* handleAction(app.messages.unarchiveMessages, () => unarchiveMessages);
   for (const side of [settings.owner, settings.sitter]) {
-    yield* follow([side.archiveConversations, side.batchArchiveConversations], () => archiveConversations);
-    yield* follow(
+    yield* runAfter([side.archiveConversations, side.batchArchiveConversations], () => archiveConversations);
+    yield* runAfter(
       [side.unArchiveConversations, side.batchUnArchiveConversations],
       () => unArchiveConversations,
     );
@@ -87,9 +87,9 @@ function* archiveWorkflows() {
 export function* watchMarketplace() {
   yield* ownerWorkflows();
   yield* sitterWorkflows();
-  yield* readWhatShows();
+  yield* watchShownConversation();
   yield* archiveWorkflows();
-  yield* serve(app.messages.loadInbox, () => loadInbox);
-  yield* serve(app.loadMissing, () => loadMissing);
-  yield* followLosses();
+  yield* handleAction(app.messages.loadInbox, () => loadInbox);
+  yield* handleAction(app.loadMissing, () => loadMissing);
+  yield* retryLostLoads();
 }

@@ -1,6 +1,6 @@
 import { actions } from '../../actions/actions';
 import { selectors } from '../../selectors/selectors';
-import { act, answerLate, type Client, clientsForTests } from '../../testing/client';
+import { type Client, clientsForTests, delayReplies, dispatchAndSettle } from '../../testing/client';
 import { searchesOf } from '../../testing/searches';
 
 const { start, control } = clientsForTests();
@@ -21,7 +21,7 @@ describe('a sitter’s favourites', () => {
   beforeEach(() => signIn('sitter'));
   const shown = () => selectors.getSearchListingsFavourites(client.state());
   const asked = async (...ids: string[]) => {
-    await act(client, search.updateFavouriteListingFilters(choose(ids)));
+    await dispatchAndSettle(client, search.updateFavouriteListingFilters(choose(ids)));
     return searchesOf(client, api.search.loadListingsFavourites).at(-1)?.filters;
   };
 
@@ -49,10 +49,10 @@ describe('a sitter’s favourites', () => {
   test('follow the last tick, whichever answer comes last', async () => {
     const path = '/api/v3/search/listings/favourites/';
     const tick = search.updateFavouriteListingFilters(choose(['homesISatBefore']));
-    const answer = await answerLate({ client, control }, { path }, tick);
+    const deliverReply = await delayReplies({ client, control }, { path }, tick);
     client.store.dispatch(search.updateFavouriteListingFilters(choose([])));
     await client.until(() => shown().length === 4);
-    await answer();
+    await deliverReply();
     expect(shown()).toHaveLength(4);
   });
 });
@@ -60,7 +60,7 @@ describe('a sitter’s favourites', () => {
 describe('an owner’s favourites', () => {
   beforeEach(() => signIn('owner'));
   const asked = async (ids: string[], sortBy: string | null = null) => {
-    await act(client, search.updateFavouriteProfilesFilters(choose(ids, sortBy)));
+    await dispatchAndSettle(client, search.updateFavouriteProfilesFilters(choose(ids, sortBy)));
     return searchesOf(client, api.search.loadProfilesFavourites).at(-1);
   };
 
@@ -72,7 +72,7 @@ describe('an owner’s favourites', () => {
       longitude: home?.lon,
       distance: '20050km',
     });
-    await act(client, app.updateLocation({ data: { latitude: -41, longitude: 174 } }));
+    await dispatchAndSettle(client, app.updateLocation({ data: { latitude: -41, longitude: 174 } }));
     expect((await asked([], 'closest'))?.filters.geoPoint?.latitude).toBe(-41);
     expect(selectors.getSearchProfilesFavourites(client.state())).toHaveLength(3);
   });
@@ -101,8 +101,8 @@ describe('an owner’s favourites', () => {
     marketplace.members.get(String(selectors.getAccountDetails(client.state()).id)).favourites.owner =
       addAdmirers(101);
     const shown = () => selectors.getSearchProfilesFavourites(client.state()).map(({ id }) => id);
-    await act(client, search.searchFavouriteProfiles({ forceReload: true }));
-    await act(
+    await dispatchAndSettle(client, search.searchFavouriteProfiles({ forceReload: true }));
+    await dispatchAndSettle(
       client,
       search.searchFavouriteProfiles({ forceReload: true, data: { page: 2, startingAfter: shown().at(-1) } }),
     );
@@ -116,21 +116,21 @@ describe('an owner’s favourites', () => {
       const startingAfter = number === 2 ? savers()[99].id : undefined;
       return search.searchSavedYourListingProfiles({ data: { page: number, startingAfter } });
     };
-    await act(client, page());
+    await dispatchAndSettle(client, page());
     expect(client.dispatched(api.search.loadProfilesFavouritedYou)[0].filters).toEqual({
       query: '{"facets":{},"sort":[],"filters":{},"resultsPerPage":100,"page":1}',
     });
-    await act(client, page(2), page(2));
+    await dispatchAndSettle(client, page(2), page(2));
     expect(savers()).toHaveLength(120);
 
     const { id } = savers()[110];
-    await act(client, api.owner.createFavourite({ data: { id } }));
+    await dispatchAndSettle(client, api.owner.createFavourite({ data: { id } }));
     expect(selectors.getSearchProfilesFavourites(client.state())).toMatchObject([{ id }]);
 
     const path = '/api/v3/search/profiles/favourited-you/';
-    const answer = await answerLate({ client, control }, { path }, page(2));
+    const deliverReply = await delayReplies({ client, control }, { path }, page(2));
     await client.perform(page(1));
-    await answer();
+    await deliverReply();
     expect(savers()).toHaveLength(100);
   });
 });

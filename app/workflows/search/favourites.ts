@@ -18,7 +18,7 @@ import {
 import { IdsFilter } from '../../model/search/filters';
 import { Assignments, FamilyFriendly, onlyPets } from '../../model/search/listingFilters';
 import { RESULTS_PER_PAGE } from '../../model/search/options';
-import { around, positionOf } from '../../model/search/position';
+import { nearbyFilters, positionOf } from '../../model/search/position';
 import { Reviews } from '../../model/search/profileFilters';
 import { type Query, startQuery } from '../../model/search/query';
 import { FAVOURITE_SEARCH_TYPE } from '../../model/search/searchTypes';
@@ -92,7 +92,7 @@ export function* searchFavouriteProfiles(action: SearchAction<'searchFavouritePr
   if (isTicked(WITH_REVIEWS)) query.filter(new Reviews({ quantityMinimum: 1 }));
   if (sortBy === SORT_BY_DISTANCE_FROM_MY_HOME) {
     const home = (yield* select(selectors.getOwnerLastUpdatedListings))?.location?.coordinates;
-    query.filter(...around(positionOf(yield* select(selectors.app.getLocation), home), EVERYWHERE));
+    query.filter(...nearbyFilters(positionOf(yield* select(selectors.app.getLocation), home), EVERYWHERE));
   }
   if (sortBy === SORT_BY_REVIEWS_COUNT) query.sort('reviews_count', 'desc');
   yield* request(api.search.loadProfilesFavourites(pageOf(query, action)));

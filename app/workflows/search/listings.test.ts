@@ -7,7 +7,7 @@ import { AVAILABLE_LISTINGS_RECOMMENDATIONS } from '../../model/search/searchTyp
 import type { ListingsFilters } from '../../model/search/storedFilters';
 import { webPages } from '../../model/webPages';
 import { selectors } from '../../selectors/selectors';
-import { act, answerLate, type Client, clientsForTests } from '../../testing/client';
+import { type Client, clientsForTests, delayReplies, dispatchAndSettle } from '../../testing/client';
 import { searchesOf } from '../../testing/searches';
 
 const { start, control } = clientsForTests('crowded');
@@ -41,7 +41,7 @@ const store = (filters: ListingsFilters, searchType = 'default') =>
   });
 
 test('a first page sends three queries, the next one alone, and both are counted as searches', async () => {
-  await act(client, firstPage());
+  await dispatchAndSettle(client, firstPage());
   expect(types()).toEqual(FIRST_PAGE);
   expect(sent()).toMatchObject([
     { facets: ['geohash2'], sort: [{ function: { name: 'SITS_WITH_DATES_FIRST', order: 'asc' } }] },
@@ -51,7 +51,7 @@ test('a first page sends three queries, the next one alone, and both are counted
   expect(total('default-activeListingsOnly')).toBeLessThan(total());
   expect(selectors.getSearchListingsFacets(client.state(), 'default-durationInDays').length).toHaveLength(7);
 
-  await act(client, secondPage());
+  await dispatchAndSettle(client, secondPage());
   expect(types()).toEqual([...FIRST_PAGE, 'default']);
   expect(new Set(ids()).size).toBe(200);
   expect(client.events().filter((event) => event === 'Searched Listings')).toHaveLength(2);
@@ -59,13 +59,16 @@ test('a first page sends three queries, the next one alone, and both are counted
 
 test('a search that the app tries again by itself is not counted', async () => {
   const again = { data: { searchType: 'default' }, forceReload: true, shadowUpdate: true };
-  await act(client, search.searchListings(again), search.searchProfiles(again));
+  await dispatchAndSettle(client, search.searchListings(again), search.searchProfiles(again));
   expect(sent()).not.toEqual([]);
   expect(client.events().filter((event) => event.startsWith('Searched'))).toEqual([]);
 });
 
 test('a search for the durations alone sends nothing else and is not counted', async () => {
-  await act(client, search.searchListings({ facetsOnly: true, data: { searchType: 'default' } }));
+  await dispatchAndSettle(
+    client,
+    search.searchListings({ facetsOnly: true, data: { searchType: 'default' } }),
+  );
   expect(types()).toEqual(['default-durationInDays']);
   expect(client.events()).not.toContain('Searched Listings');
 });
@@ -78,7 +81,7 @@ describe('a search that finds nothing', () => {
       .map(({ filters }) => Object.keys(filters.assignments ?? {}));
 
   test('offers the same homes at other dates', async () => {
-    await act(client, store({ assignments: farOff }), firstPage());
+    await dispatchAndSettle(client, store({ assignments: farOff }), firstPage());
     expect([total(), suggestions(), ids('theseMightBeBack').length]).toEqual([0, [[]], 100]);
   });
 
@@ -86,18 +89,18 @@ describe('a search that finds nothing', () => {
     [{ assignments: farOff }, [[], ['dateTo']]],
     [{}, [['dateTo']]],
   ])('with %j and no such home asks for past sits', async (filters, asked) => {
-    await act(client, store({ ...filters, geoPoint: atSea }), firstPage());
+    await dispatchAndSettle(client, store({ ...filters, geoPoint: atSea }), firstPage());
     expect(suggestions()).toEqual(asked);
   });
 
   test('offers nothing unless it is the own search', async () => {
-    await act(client, store({ geoPoint: atSea }, 'savedSearch'), firstPage('savedSearch'));
+    await dispatchAndSettle(client, store({ geoPoint: atSea }, 'savedSearch'), firstPage('savedSearch'));
     expect(types()).toEqual(['savedSearch', 'savedSearch-durationInDays']);
   });
 
   test('is also one that fails', async () => {
     control().fail({ path, effect: 'refuse', status: 500, times: 2 });
-    await act(client, firstPage());
+    await dispatchAndSettle(client, firstPage());
     expect(progress()).toMatchObject({ hasEnded: true, hasSucceeded: false });
     expect(ids('theseMightBeBack')).not.toEqual([]);
   });
@@ -105,11 +108,11 @@ describe('a search that finds nothing', () => {
 
 describe('answers that come late', () => {
   test('leave the newer results alone, and their search sends no more', async () => {
-    const answer = await answerLate({ client, control }, { path, times: 2 }, firstPage());
+    const deliverReply = await delayReplies({ client, control }, { path, times: 2 }, firstPage());
     client.store.dispatch(store({ localAttractions: ['beach'] }));
     await client.perform(firstPage());
     const held = client.state().api.search;
-    await answer();
+    await deliverReply();
     expect(total()).toBeLessThan(100);
     expect(client.state().api.search).toBe(held);
     expect(types()).toEqual([...FIRST_PAGE.slice(0, 2), ...FIRST_PAGE]);
@@ -124,7 +127,7 @@ describe('answers that come late', () => {
         .some((entry) => entry.path === path)
     )
       await new Promise(setImmediate);
-    const answerNewer = await answerLate({ client, control }, { path }, firstPage('beach'));
+    const answerNewer = await delayReplies({ client, control }, { path }, firstPage('beach'));
     stallOlder();
     await older;
     const ofTask = () => selectors.app.getProgress(client.state(), firstPage('beach'));
@@ -134,13 +137,13 @@ describe('answers that come late', () => {
   });
 
   test('add no page behind another result, nor one page twice', async () => {
-    await act(client, firstPage());
-    const answer = await answerLate({ client, control }, { path }, secondPage());
+    await dispatchAndSettle(client, firstPage());
+    const deliverReply = await delayReplies({ client, control }, { path }, secondPage());
     await client.perform(firstPage());
-    await answer();
+    await deliverReply();
     expect([ids().length, progress().hasSucceeded]).toEqual([100, true]);
 
-    await act(client, secondPage(), secondPage());
+    await dispatchAndSettle(client, secondPage(), secondPage());
     expect([ids().length, progress().hasSucceeded]).toEqual([200, true]);
   });
 });
@@ -148,17 +151,17 @@ describe('answers that come late', () => {
 describe('a change of filters', () => {
   const open = async () => {
     const home = client.scene();
-    await act(client, app.navigation.modal({ scene: 'Debug' }));
+    await dispatchAndSettle(client, app.navigation.modal({ scene: 'Debug' }));
     return home;
   };
 
   test('closes its page and goes on in the own search, whatever search it began in', async () => {
     const home = await open();
-    await act(client, store({ localAttractions: ['beach'] }, 'beach'));
+    await dispatchAndSettle(client, store({ localAttractions: ['beach'] }, 'beach'));
     expect([client.scene(), types()]).toEqual(['Debug', []]);
 
     const data = { filters: { homeType: ['house'] }, initialSearchType: 'beach', searchType: 'default' };
-    await act(client, search.updateSearchListingFilters({ data }));
+    await dispatchAndSettle(client, search.updateSearchListingFilters({ data }));
     expect([client.scene(), types()]).toEqual([home, FIRST_PAGE]);
     expect(sent()[0].filters).toMatchObject({ localAttractions: ['beach'], homeType: ['house'] });
     expect(total()).toBeGreaterThan(0);
@@ -168,18 +171,24 @@ describe('a change of filters', () => {
     const home = await open();
     const place = { featureClass: 'P', featureCode: 'PPLC', location: { lat: 51.5, lon: -0.12 } };
     const data = { searchType: 'default', place };
-    await act(client, search.updateSearchListingFiltersLocation({ skipBackNavigation: true, data }));
+    await dispatchAndSettle(
+      client,
+      search.updateSearchListingFiltersLocation({ skipBackNavigation: true, data }),
+    );
     expect([client.scene(), sent()[0].facets]).toEqual(['Debug', ['geohash4']]);
     const inLondon = total();
 
-    await act(client, search.updateSearchListingFiltersLocation({ data: { searchType: 'default' } }));
+    await dispatchAndSettle(
+      client,
+      search.updateSearchListingFiltersLocation({ data: { searchType: 'default' } }),
+    );
     expect(client.scene()).toBe(home);
     expect(total()).toBeGreaterThan(inLondon);
   });
 
   test('of bounds runs the search that the map shows', async () => {
     const geoBounds = { north: 52, south: 51, east: 0.5, west: -0.5 };
-    await act(
+    await dispatchAndSettle(
       client,
       search.updateSearchListingFiltersGeoBounds({ data: { searchType: 'savedSearch', geoBounds } }),
     );
@@ -196,22 +205,25 @@ test.each([
   await client.signIn(`${member}@example.com`);
   const results = { scene: 'SearchListings', params: { searchType: 'notificationFilters' } } as const;
   const open = () =>
-    act(client, app.navigation.reset('Conversations'), app.navigation.modalNavigate(results));
+    dispatchAndSettle(client, app.navigation.reset('Conversations'), app.navigation.modalNavigate(results));
   const callerScene = () => getLastRouteInActiveFlowScene(client.state().navigation)?.key;
   const target = { initialSearchType: 'notificationFilters', searchType: 'default' };
 
   await open();
   const data = { ...target, filters: { homeType: ['house'] } };
-  await act(client, search.updateSearchListingFilters({ callerScene: callerScene(), data }));
+  await dispatchAndSettle(client, search.updateSearchListingFilters({ callerScene: callerScene(), data }));
   expect([client.scene(), client.params().skipLoad, types()]).toEqual([mainSearch, true, FIRST_PAGE]);
 
   await open();
-  await act(client, search.updateSearchListingFiltersLocation({ callerScene: callerScene(), data: target }));
+  await dispatchAndSettle(
+    client,
+    search.updateSearchListingFiltersLocation({ callerScene: callerScene(), data: target }),
+  );
   expect([client.scene(), client.stack().length]).toEqual([mainSearch, 1]);
 
   const { reset, modalNavigate } = app.navigation;
-  await act(client, reset('Account'), openWebPage(webPages.DASHBOARD), modalNavigate(results));
-  await act(client, search.updateSearchListingFilters({ callerScene: callerScene(), data }));
+  await dispatchAndSettle(client, reset('Account'), openWebPage(webPages.DASHBOARD), modalNavigate(results));
+  await dispatchAndSettle(client, search.updateSearchListingFilters({ callerScene: callerScene(), data }));
   expect(client.stack()).toEqual(['Account', 'WebView', 'Search']);
 });
 
@@ -221,7 +233,7 @@ test('filters set in results of another place search there, and the box names th
   const spain = { geoHierarchy: { countrySlug: 'spain' } };
   const london = { featureClass: 'P', featureCode: 'PPLC', location: { lat: 51.5, lon: -0.12 } };
   const target = { initialSearchType: 'staycation', searchType: 'default' };
-  await act(
+  await dispatchAndSettle(
     client,
     store(spain, 'staycation'),
     search.updateLastPlaceSearched({ data: { searchType: 'listings', search: 'London', item: london } }),
@@ -230,10 +242,13 @@ test('filters set in results of another place search there, and the box names th
   const placeName = () => selectors.app.getLastPlaceSearchedName(client.state(), 'listings');
   const latest = () => sent().findLast(({ type }) => type === 'default');
   const house = { homeType: ['house'] };
-  await act(client, search.updateSearchListingFilters({ data: { searchType: 'default', filters: house } }));
+  await dispatchAndSettle(
+    client,
+    search.updateSearchListingFilters({ data: { searchType: 'default', filters: house } }),
+  );
   expect([placeName(), latest()?.facets]).toEqual(['London', ['geohash4']]);
 
-  await act(client, search.updateSearchListingFilters({ data: { ...target, filters: house } }));
+  await dispatchAndSettle(client, search.updateSearchListingFilters({ data: { ...target, filters: house } }));
   expect([placeName(), latest()?.filters]).toEqual(['', expect.objectContaining(spain)]);
   expect(latest()?.filters).not.toHaveProperty('geoPoint');
 });
@@ -247,15 +262,18 @@ test('the server takes the query of every group, and a group is found once, unle
       .requests.entries()
       .filter((entry) => entry.path === path)
       .map(({ status }) => status);
-  await act(client, ...groups, search.searchListingsSuggestedGroup());
-  await act(client, ...groups);
+  await dispatchAndSettle(client, ...groups, search.searchListingsSuggestedGroup());
+  await dispatchAndSettle(client, ...groups);
   expect(answers()).toEqual(Array(24).fill(200));
   const beach = total('beach');
 
   const geoBounds = { north: 52, south: 51, east: 0.5, west: -0.5 };
-  await act(client, search.updateSearchListingFiltersGeoBounds({ data: { searchType: 'beach', geoBounds } }));
+  await dispatchAndSettle(
+    client,
+    search.updateSearchListingFiltersGeoBounds({ data: { searchType: 'beach', geoBounds } }),
+  );
   expect(total('beach')).toBeLessThan(beach);
-  await act(client, search.searchListingsSuggestedGroup({ data: { type: 'beach' } }));
+  await dispatchAndSettle(client, search.searchListingsSuggestedGroup({ data: { type: 'beach' } }));
   expect(total('beach')).toBe(beach);
 });
 
@@ -264,7 +282,7 @@ test('a group that is opened on a later day is asked for anew, once', async () =
   const began = Date.now();
   for (const days of [0, 0, 1, 1]) {
     jest.spyOn(Date, 'now').mockReturnValue(addDays(began, days).getTime());
-    await act(client, beach);
+    await dispatchAndSettle(client, beach);
   }
   const firstDays = control()
     .requests.entries()
@@ -275,19 +293,19 @@ test('a group that is opened on a later day is asked for anew, once', async () =
 
 test('a group goes on in its own order', async () => {
   const searchType = 'lastMinute';
-  await act(client, search.searchListingsSuggestedGroup({ data: { type: searchType } }));
+  await dispatchAndSettle(client, search.searchListingsSuggestedGroup({ data: { type: searchType } }));
   for (const page of [2, 3]) {
     const startingAfter = ids(searchType).at(-1);
-    await act(client, search.searchListings({ data: { searchType, startingAfter, page } }));
+    await dispatchAndSettle(client, search.searchListings({ data: { searchType, startingAfter, page } }));
   }
   expect(ids(searchType)).toHaveLength(total(searchType));
 });
 
 test('filters that make no query end the search and leave the next one alone', async () => {
   const reported = jest.spyOn(console, 'error').mockImplementation();
-  await act(client, store(JSON.parse('{"geoPoint": {"latitude": "north"}}')));
+  await dispatchAndSettle(client, store(JSON.parse('{"geoPoint": {"latitude": "north"}}')));
   expect(await client.perform(firstPage())).not.toBeNull();
   expect([types(), reported.mock.calls.length]).toEqual([[], 1]);
-  await act(client, store({}), firstPage());
+  await dispatchAndSettle(client, store({}), firstPage());
   expect(ids()).toHaveLength(100);
 });

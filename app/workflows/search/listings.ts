@@ -1,8 +1,8 @@
 import { all, call, put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import type { FiltersTarget } from '../../actions/app/search';
-import { forgetPlace } from '../../actions/everyday';
-import { isOutdated } from '../../actions/requests/latestAnswer';
+import { clearSearchedPlace } from '../../actions/everyday';
+import { isReplySuperseded } from '../../actions/requests/latestReply';
 import { request } from '../../actions/requests/request';
 import { EVENT_TYPES } from '../../model/analytics/events';
 import { today, toISODate } from '../../model/dates';
@@ -19,8 +19,8 @@ import {
 import { hasLocation, type ListingsFilters } from '../../model/search/storedFilters';
 import { getSortFunction, SORT_FUNCTIONS } from '../../model/sorting';
 import { selectors } from '../../selectors/selectors';
-import { done } from '../taskActions';
-import { endingWithLatest } from './endingWithLatest';
+import { taskDone } from '../taskActions';
+import { markSupersededRuns } from './markSupersededRuns';
 import { returnToMainSearch } from './returnToMainSearch';
 import { hasResults, optionsOf, type Results, type SearchAction, searchRequest } from './searchRequest';
 
@@ -50,15 +50,15 @@ function* loadResults({ data, shadowUpdate }: Search, filters: ListingsFilters) 
       searchRequest(searchType + ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX, active, { startingAfter }),
     );
   }
-  const [main, ...beside] = searches.map((search) => load(search, shadowUpdate));
-  const { answer } = yield* all({
-    answer: call(request<Results>, main),
-    beside: all(beside.map((one) => put(one))),
+  const [main, ...others] = searches.map((search) => load(search, shadowUpdate));
+  const { done } = yield* all({
+    done: call(request<Results>, main),
+    others: all(others.map((one) => put(one))),
   });
   // What the app asks for again by itself is no search of the member's.
   if (!shadowUpdate)
     yield* put(app.trackAnalyticsEvent({ data: { type: EVENT_TYPES.SEARCHED_LISTINGS, searchType } }));
-  return answer;
+  return done;
 }
 
 function loadDurations({ data, shadowUpdate }: Search, filters: ListingsFilters) {
@@ -82,7 +82,7 @@ function* loadTheseMightBeBack(
   { data: { page }, shadowUpdate }: Search,
   { assignments: sits = {}, ...home }: ListingsFilters,
 ) {
-  const ask = (searchPastAssignments: boolean) => {
+  const searchHomes = (searchPastAssignments: boolean) => {
     const query = createListingsSearchQuery({ filters: datesFirst(home), page, searchPastAssignments });
     return request<Results>(
       load(searchRequest(LISTINGS_RECOMMENDATION.theseMightBeBack, query), shadowUpdate),
@@ -95,27 +95,27 @@ function* loadTheseMightBeBack(
     sits.numberOfApplicants ||
     sits.dateOptions?.length
   ) {
-    const dateless = yield* ask(false);
-    if (hasResults(dateless) || isOutdated(dateless)) return;
+    const dateless = yield* searchHomes(false);
+    if (hasResults(dateless) || isReplySuperseded(dateless)) return;
   }
-  yield* ask(true);
+  yield* searchHomes(true);
 }
 
 /** Stops where a newer search has taken over: what it would still send is for filters that are gone. */
 function* search(action: Search, filters: ListingsFilters) {
   const { searchType, page, startingAfter } = action.data;
-  const answer = yield* loadResults(action, filters);
-  if (isOutdated(answer)) return;
+  const done = yield* loadResults(action, filters);
+  if (isReplySuperseded(done)) return;
   // The filters of a search that only counts new results are never opened.
   const canBeFiltered = (!page || page === 1) && !countedSavedSearch(searchType);
-  if (canBeFiltered && isOutdated(yield* loadDurations(action, filters))) return;
-  if (searchType === DEFAULT_SEARCH_TYPE && !startingAfter && !hasResults(answer)) {
+  if (canBeFiltered && isReplySuperseded(yield* loadDurations(action, filters))) return;
+  if (searchType === DEFAULT_SEARCH_TYPE && !startingAfter && !hasResults(done)) {
     yield* loadTheseMightBeBack(action, filters);
   }
 }
 
 /** Searches by the filters stored for the search type. */
-export const searchListings = endingWithLatest(function* (action: Search) {
+export const searchListings = markSupersededRuns(function* (action: Search) {
   const stored = yield* select(selectors.getSearchListingsFilters, action.data.searchType);
   const filters = { ...stored, sort: stored.sort ?? action.data.sort };
   if (action.facetsOnly) yield* loadDurations(action, filters);
@@ -142,18 +142,18 @@ const searchAgain = (change: Search, searchType = DEFAULT_SEARCH_TYPE) =>
   app.search.searchListings({ ...optionsOf(change), data: { ...change.data, searchType } });
 
 /** Results with a location of their own, such as a group's, bring it along. */
-function* leaveFormerPlace({ initialSearchType, searchType }: FiltersTarget) {
+function* clearFormerPlace({ initialSearchType, searchType }: FiltersTarget) {
   if (!initialSearchType || initialSearchType === searchType) return;
   const filters = yield* select(selectors.getSearchListingsFilters, initialSearchType);
-  if (hasLocation(filters)) yield* put(forgetPlace('listings'));
+  if (hasLocation(filters)) yield* put(clearSearchedPlace('listings'));
 }
 
 export function* filterListings(action: SearchAction<'updateSearchListingFilters'>) {
   if (action.data.updateOnly) {
-    yield* put(done(action, { status: action.statuses.SUCCESS }));
+    yield* put(taskDone(action, { status: action.statuses.SUCCESS }));
     return;
   }
-  yield* leaveFormerPlace(action.data);
+  yield* clearFormerPlace(action.data);
   yield* returnToMainSearch('listings', action.callerScene);
   yield* put(searchAgain(action));
 }

@@ -1,7 +1,7 @@
 import { actions } from '../../actions/actions';
 import type { ApiAction } from '../../actions/actionTypes';
 import { isSuccess, request } from '../../actions/requests/request';
-import { isTurnedDown } from '../../actions/requests/verdict';
+import { isRejected } from '../../actions/requests/statusCodes';
 import type { GeoHierarchy } from '../../model/geo';
 import type { Coordinates } from '../../model/records/common';
 import { DEFAULT_FEATURE_CODES } from '../../model/search/options';
@@ -14,17 +14,17 @@ const { search } = actions.api;
 const LOOKUP = { data: { id: 'lookup', searchType: 'lookup' }, forceReload: true };
 
 /** False: the server knows none. Nothing: it was out of reach or down, and may know one at another time. */
-function* firstPlace(action: ApiAction, fits: (place: Place) => boolean = () => true) {
-  const answer = yield* request<readonly Place[]>(action);
-  if (answer && isTurnedDown(answer)) return false;
-  if (!isSuccess(answer)) return undefined;
-  return answer.data?.find(fits) ?? false;
+function* findFirstPlace(action: ApiAction, fits: (place: Place) => boolean = () => true) {
+  const done = yield* request<readonly Place[]>(action);
+  if (done && isRejected(done)) return false;
+  if (!isSuccess(done)) return undefined;
+  return done.data?.find(fits) ?? false;
 }
 
 export const findNearestPlace = ({ lat, lon }: Coordinates) =>
-  firstPlace(search.loadNearest({ ...LOOKUP, filters: { lat, lon } }));
+  findFirstPlace(search.loadNearest({ ...LOOKUP, filters: { lat, lon } }));
 
 export function findPlaceBySlugs(hierarchy: GeoHierarchy) {
   const filters = { search: searchTextOf(hierarchy), 'featureCode[]': DEFAULT_FEATURE_CODES };
-  return firstPlace(search.loadPlaces({ ...LOOKUP, filters }), (place) => isPlaceOf(hierarchy, place));
+  return findFirstPlace(search.loadPlaces({ ...LOOKUP, filters }), (place) => isPlaceOf(hierarchy, place));
 }

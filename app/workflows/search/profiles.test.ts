@@ -2,7 +2,7 @@ import { actions } from '../../actions/actions';
 import { AVAILABLE_PROFILES_RECOMMENDATIONS } from '../../model/search/searchTypes';
 import type { ProfilesFilters } from '../../model/search/storedFilters';
 import { selectors } from '../../selectors/selectors';
-import { act, answerLate, type Client, clientsForTests } from '../../testing/client';
+import { type Client, clientsForTests, delayReplies, dispatchAndSettle } from '../../testing/client';
 import { searchesOf } from '../../testing/searches';
 
 const { start, control } = clientsForTests();
@@ -28,7 +28,12 @@ const store = (filters: ProfilesFilters) =>
 
 test('every option of the filter page reaches the server, and is still chosen afterwards', async () => {
   await signIn('owner');
-  await act(client, app.navigation.reset('Search'), app.navigation.modal({ scene: 'Debug' }), store(nobody));
+  await dispatchAndSettle(
+    client,
+    app.navigation.reset('Search'),
+    app.navigation.modal({ scene: 'Debug' }),
+    store(nobody),
+  );
   expect([client.scene(), types()]).toEqual(['Debug', []]);
 
   const filters = {
@@ -38,7 +43,10 @@ test('every option of the filter page reaches the server, and is still chosen af
     trustAndSafeties: ['memberReviews', 'houseSittingExperience'],
     profileFilters: ['familyFriendly', 'travellingWithPartner'],
   };
-  await act(client, search.updateSearchProfilesFilters({ data: { filters, searchType: 'default' } }));
+  await dispatchAndSettle(
+    client,
+    search.updateSearchProfilesFilters({ data: { filters, searchType: 'default' } }),
+  );
   expect(client.stack()).toEqual(['Search']);
   expect(client.state().api.search.profiles.default).toBeDefined();
   expect(selectors.getSearchProfilesFilters(client.state())).toMatchObject(filters);
@@ -47,25 +55,39 @@ test('every option of the filter page reaches the server, and is still chosen af
 
 test('a place closes its page and narrows the search', async () => {
   await signIn('owner');
-  await act(client, app.navigation.reset('Search'), firstPage(), app.navigation.modal({ scene: 'Debug' }));
+  await dispatchAndSettle(
+    client,
+    app.navigation.reset('Search'),
+    firstPage(),
+    app.navigation.modal({ scene: 'Debug' }),
+  );
   const everywhere = total();
   const place = { featureClass: 'A', featureCode: 'PCLI', countrySlug: 'united-kingdom' };
-  await act(client, search.updateSearchProfilesFiltersLocation({ data: { searchType: 'default', place } }));
+  await dispatchAndSettle(
+    client,
+    search.updateSearchProfilesFiltersLocation({ data: { searchType: 'default', place } }),
+  );
   expect([client.scene(), total() > 0, total() < everywhere]).toEqual(['Search', true, true]);
 });
 
 test('the phone has a say until a place is chosen, and none after "Anywhere"', async () => {
   await signIn('owner');
-  await act(client, firstPage());
+  await dispatchAndSettle(client, firstPage());
   const everywhere = total();
-  await act(client, inBristol, firstPage());
+  await dispatchAndSettle(client, inBristol, firstPage());
   expect(total()).toBeLessThan(everywhere);
 
   const anywhere = { searchType: 'sitters', search: '', item: 'worldwide' } as const;
-  await act(client, search.updateLastPlaceSearched({ data: anywhere }));
-  await act(client, search.updateSearchProfilesFiltersLocation({ data: { searchType: 'default' } }));
+  await dispatchAndSettle(client, search.updateLastPlaceSearched({ data: anywhere }));
+  await dispatchAndSettle(
+    client,
+    search.updateSearchProfilesFiltersLocation({ data: { searchType: 'default' } }),
+  );
   expect(total()).toBe(everywhere);
-  await act(client, search.searchProfiles({ data: { searchType: 'default', page: 2, startingAfter: '1' } }));
+  await dispatchAndSettle(
+    client,
+    search.searchProfiles({ data: { searchType: 'default', page: 2, startingAfter: '1' } }),
+  );
   expect(sent().at(-1)?.filters).not.toHaveProperty('geoPoint');
 });
 
@@ -76,17 +98,21 @@ test.each([
   ['sitter', {}, ['default']],
 ])('the %s who finds nobody on the page %j has searched %j', async (member, page, searched) => {
   await signIn(member);
-  await act(client, store(nobody), search.searchProfiles({ data: { searchType: 'default', ...page } }));
+  await dispatchAndSettle(
+    client,
+    store(nobody),
+    search.searchProfiles({ data: { searchType: 'default', ...page } }),
+  );
   expect(types()).toEqual(searched);
 });
 
 test('an empty answer that comes late neither empties the list nor suggests others', async () => {
   await signIn('owner');
-  await act(client, store(nobody));
-  const answer = await answerLate({ client, control }, { path }, firstPage());
+  await dispatchAndSettle(client, store(nobody));
+  const deliverReply = await delayReplies({ client, control }, { path }, firstPage());
   client.store.dispatch(store({}));
   await client.perform(firstPage());
-  await answer();
+  await deliverReply();
   expect([total() > 0, types()]).toEqual([true, ['default', 'default']]);
 });
 
@@ -95,8 +121,8 @@ describe('a member who has yet to pay', () => {
   beforeEach(() => signIn('partial-owner'));
 
   test('sees the most trusted first, by an order that does not grow', async () => {
-    await act(client, inBristol, firstPage());
-    await act(client, firstPage());
+    await dispatchAndSettle(client, inBristol, firstPage());
+    await dispatchAndSettle(client, firstPage());
     const order = [{ verification_level: 'desc' }, { reviews_count: 'desc' }];
     expect(sent().map(({ sort }) => sort)).toEqual([order, order]);
     expect(selectors.getSearchPlaces(client.state())).toEqual([]);
@@ -104,16 +130,16 @@ describe('a member who has yet to pay', () => {
 
   test('sees the most reviewed first when the country is not found', async () => {
     control().fail({ path: nearest, effect: 'refuse' });
-    await act(client, inBristol, firstPage());
+    await dispatchAndSettle(client, inBristol, firstPage());
     expect(sent()[0].sort).toEqual([{ reviews_count: 'desc' }]);
   });
 
   test('keeps the filters chosen while the country was looked up', async () => {
-    await act(client, inBristol);
-    const answer = await answerLate({ client, control }, { path: nearest }, firstPage());
+    await dispatchAndSettle(client, inBristol);
+    const deliverReply = await delayReplies({ client, control }, { path: nearest }, firstPage());
     client.store.dispatch(store({ animalExperience: ['dog'] }));
     await client.perform(firstPage());
-    await answer();
+    await deliverReply();
     expect(selectors.getSearchProfilesFilters(client.state()).animalExperience).toEqual(['dog']);
   });
 });
@@ -124,8 +150,8 @@ test('the server takes the query of every group, and a group that was found is n
   const groups = AVAILABLE_PROFILES_RECOMMENDATIONS.map((type) =>
     search.searchProfilesSuggestedGroup({ data: { type } }),
   );
-  await act(client, ...groups);
-  await act(client, ...groups);
+  await dispatchAndSettle(client, ...groups);
+  await dispatchAndSettle(client, ...groups);
   const answers = control()
     .requests.entries()
     .filter((entry) => entry.path === path);

@@ -1,6 +1,6 @@
 import { fork, join, put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
-import { isOutdated } from '../../actions/requests/latestAnswer';
+import { isReplySuperseded } from '../../actions/requests/latestReply';
 import { request } from '../../actions/requests/request';
 import { EVENT_TYPES } from '../../model/analytics/events';
 import { getMembershipType } from '../../model/membership';
@@ -9,7 +9,7 @@ import { createProfilesGroupQuery } from '../../model/search/profileGroups';
 import { createProfilesSearchQuery, mostTrustedFirst } from '../../model/search/profilesQuery';
 import { DEFAULT_SEARCH_TYPE, PROFILES_RECOMMENDATION } from '../../model/search/searchTypes';
 import { selectors } from '../../selectors/selectors';
-import { endingWithLatest } from './endingWithLatest';
+import { markSupersededRuns } from './markSupersededRuns';
 import { findNearestPlace } from './placeLookups';
 import { returnToMainSearch } from './returnToMainSearch';
 import { hasResults, optionsOf, type Results, type SearchAction, searchRequest } from './searchRequest';
@@ -46,7 +46,7 @@ function* suggestOthers(shadowUpdate?: boolean) {
 }
 
 /** Searches by the filters stored for the search type. Only the first page of the member's own search is waited for. */
-export const searchProfiles = endingWithLatest(function* (action: Search) {
+export const searchProfiles = markSupersededRuns(function* (action: Search) {
   const { data, shadowUpdate } = action;
   const { searchType, startingAfter } = data;
   const { isOwner, isPartialMember } = getMembershipType(
@@ -62,8 +62,8 @@ export const searchProfiles = endingWithLatest(function* (action: Search) {
   if (!shadowUpdate)
     yield* put(app.trackAnalyticsEvent({ data: { type: EVENT_TYPES.SEARCHED_PROFILES, searchType } }));
   if (searchType === DEFAULT_SEARCH_TYPE && !startingAfter) {
-    const answer = yield* join(loading);
-    if (isOwner && !hasResults(answer) && !isOutdated(answer)) yield* suggestOthers(shadowUpdate);
+    const done = yield* join(loading);
+    if (isOwner && !hasResults(done) && !isReplySuperseded(done)) yield* suggestOthers(shadowUpdate);
   }
 });
 

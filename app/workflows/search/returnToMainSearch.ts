@@ -3,7 +3,7 @@ import { actions } from '../../actions/actions';
 import {
   getActiveFlowRoot,
   getLastRouteInActiveFlowScene,
-  holdsWords,
+  mayHaveUnsavedInput,
 } from '../../model/navigation/navigationState';
 import { selectors } from '../../selectors/selectors';
 
@@ -20,7 +20,7 @@ export function* returnToMainSearch(focusedTab: 'listings' | 'sitters', callerSc
   const navigation = yield* select(selectors.app.getNavigation);
   if (isMainSearch(getLastRouteInActiveFlowScene(navigation)?.routeName)) return;
   const params = { focusedTab, skipLoad: true };
-  if (holdsWords(navigation)) return yield* put(modalNavigate({ scene: 'Search', params }));
+  if (mayHaveUnsavedInput(navigation)) return yield* put(modalNavigate({ scene: 'Search', params }));
   const hasOwnScene =
     focusedTab === 'listings' && getActiveFlowRoot(navigation).flowSceneName === 'AppSitterRoot';
   yield* put(hasOwnScene ? reset('SitterSearchListings', { skipLoad: true }) : reset('Search', params));

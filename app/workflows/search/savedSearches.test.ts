@@ -1,7 +1,13 @@
 import { actions } from '../../actions/actions';
 import type { Id } from '../../model/records/common';
 import { selectors } from '../../selectors/selectors';
-import { act, answerLate, type Client, clientsForTests, loseAnswerOnce } from '../../testing/client';
+import {
+  type Client,
+  clientsForTests,
+  delayReplies,
+  dispatchAndSettle,
+  loseReplyOnce,
+} from '../../testing/client';
 import { searchesOf } from '../../testing/searches';
 import { texts } from '../../texts/texts';
 
@@ -42,8 +48,8 @@ function publish(minutesAgo: number) {
 }
 
 test('a search that is saved starts with all its results as new, until it is opened', async () => {
-  await act(client, search.searchListings({ data: { searchType: 'default' } }));
-  await act(client, search.createListingsSavedSearch({ data: { name: 'All' } }));
+  await dispatchAndSettle(client, search.searchListings({ data: { searchType: 'default' } }));
+  await dispatchAndSettle(client, search.createListingsSavedSearch({ data: { name: 'All' } }));
   const [{ id, name }] = saved();
   const total = selectors.getSearchListingsTotal(client.state());
   expect([name, count(id), client.toasts()]).toEqual(['All', total, [texts.toast.newSavedSearchCreated]]);
@@ -52,10 +58,10 @@ test('a search that is saved starts with all its results as new, until it is ope
   await load();
   expect([runs(id), count(id)]).toEqual([0, total]);
 
-  await act(client, app.settings.setNewResultsForSavedSearch({ data: { id, total: 0 } }));
+  await dispatchAndSettle(client, app.settings.setNewResultsForSavedSearch({ data: { id, total: 0 } }));
   await load();
   const before = count(id);
-  await act(client, app.settings.setNewResultsForSavedSearch({ data: { id, total: 0 } }));
+  await dispatchAndSettle(client, app.settings.setNewResultsForSavedSearch({ data: { id, total: 0 } }));
   for (const minutesAgo of [0, 8, 14]) publish(minutesAgo);
   await load();
   expect([runs(id), count(id)]).toEqual([2, before + 2]);
@@ -81,7 +87,7 @@ test('a search that the server refuses to save is told of, and leaves no trace',
 test('a search whose answer was lost is saved once', async () => {
   await load();
   const before = saved().length;
-  loseAnswerOnce();
+  loseReplyOnce();
   await client.perform(search.createListingsSavedSearch({ data: { name: 'All' } }));
   expect([saved().length, saved()[0].name, client.toasts()]).toEqual([
     before + 1,
@@ -134,7 +140,7 @@ test('a first load beside a whole one neither ends the wait for it nor takes its
   const initial = search.loadSavedSearchFilters({ forceReload: true, isInitialCall: true });
   const isRunning = () => selectors.app.getProgress(client.state(), initial).isRunning;
   const ended = client.perform(initial);
-  const answer = await answerLate(
+  const answer = await delayReplies(
     { client, control },
     { path: predictions },
     search.loadSavedSearchFilters({ forceReload: true }),
@@ -161,7 +167,7 @@ test('lookups side by side each take their own answer', async () => {
 
 test('while the place service is silent, no search waits for the place of another', async () => {
   saveElsewhere('Point', { geoPoint: { latitude: 51.38, longitude: -2.36, distance: '40km' } });
-  const answer = await answerLate(
+  const answer = await delayReplies(
     { client, control },
     { path: predictions },
     search.loadSavedSearchFilters({ forceReload: true }),
@@ -175,7 +181,7 @@ test('while the place service is silent, no search waits for the place of anothe
 });
 
 test('a search that is deleted while its place is looked up stays deleted', async () => {
-  const answer = await answerLate(
+  const answer = await delayReplies(
     { client, control },
     { path: predictions },
     search.loadSavedSearchFilters(),

@@ -14,8 +14,8 @@ import { LISTINGS_RECOMMENDATION } from '../../model/search/searchTypes';
 import type { ListingsFilters } from '../../model/search/storedFilters';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
-import { done, failed } from '../taskActions';
-import { endingWithLatest } from './endingWithLatest';
+import { taskDone, taskFailed } from '../taskActions';
+import { markSupersededRuns } from './markSupersededRuns';
 import { findNearestPlace, findPlaceBySlugs } from './placeLookups';
 import type { SearchAction } from './searchRequest';
 
@@ -37,7 +37,7 @@ export function* createListingsSavedSearch(action: SearchAction<'createListingsS
   const saved = yield* request<SavedSearchFilter>(
     api.search.createListingsSavedSearch({ data: { name, filters } }),
   );
-  if (!isSuccess(saved)) return yield* put(failed({ ...action, suppressError: true }));
+  if (!isSuccess(saved)) return yield* put(taskFailed({ ...action, suppressError: true }));
   // The server may say no more than that it is done.
   if (saved.data) {
     const total = yield* select(selectors.getSearchListingsTotal);
@@ -58,32 +58,32 @@ export function* findPlaceForSavedSearch(action: SearchAction<'findPlaceForSaved
   const { savedSearch } = action.data;
   const place = yield* findPlace(savedSearch.filters);
   const status = action.statuses[place === undefined ? 'ERROR' : 'SUCCESS'];
-  yield* put(done(action, { status, newSavedSearch: withPlace(savedSearch, place) }));
+  yield* put(taskDone(action, { status, newSavedSearch: withPlace(savedSearch, place) }));
 }
 
 /** Looked up until the server has answered; the phone also remembers that there is none. */
-function* rememberedPlace(savedSearch: SavedSearchFilter) {
+function* getOrFindPlace(savedSearch: SavedSearchFilter) {
   const { id } = savedSearch;
   const stored = yield* select(selectors.app.getSavedSearchNewResultsPlace, id);
   if (stored != null) return stored || undefined;
   const found = yield* perform(app.search.findPlaceForSavedSearch({ data: { savedSearch } }));
   const place = found?.newSavedSearch?.place;
-  const isAnswered = found && found.status === found.statuses.SUCCESS;
+  const hasReply = found && found.status === found.statuses.SUCCESS;
   // Also without an answer: a saved search that has no entry would count all that it finds as new.
   yield* put(
-    app.settings.setPlaceForSavedSearch({ data: { id, place: isAnswered ? (place ?? false) : undefined } }),
+    app.settings.setPlaceForSavedSearch({ data: { id, place: hasReply ? (place ?? false) : undefined } }),
   );
   return place;
 }
 
 /** For itself, so that none waits for the place of another. The member may delete or save a search meanwhile. */
-function* complete(loaded: SavedSearchFilter) {
-  const place = yield* rememberedPlace(loaded);
-  const held = yield* select(selectors.getSavedSearchFilters);
-  const result = held.find(({ id }) => id === loaded.id);
+function* updatePlaceAndCount(loaded: SavedSearchFilter) {
+  const place = yield* getOrFindPlace(loaded);
+  const stored = yield* select(selectors.getSavedSearchFilters);
+  const result = stored.find(({ id }) => id === loaded.id);
   if (!result) return;
   if (place && place !== result.place) {
-    const results = held.map((one) => (one === result ? withPlace(one, place) : one));
+    const results = stored.map((one) => (one === result ? withPlace(one, place) : one));
     yield* put(app.search.updateListingsSavedSearch({ data: { results } }));
   }
   yield* perform(app.search.updateListingFiltersAndDoSavedSearch({ data: { result } }));
@@ -92,11 +92,11 @@ function* complete(loaded: SavedSearchFilter) {
 function* loadSavedSearches({ isInitialCall, shadowUpdate }: SearchAction<'loadSavedSearchFilters'>) {
   const list = yield* loadList(shadowUpdate);
   if (!isSuccess(list) || isInitialCall) return;
-  yield* all((list.data?.results ?? []).map((savedSearch) => call(complete, savedSearch)));
+  yield* all((list.data?.results ?? []).map((savedSearch) => call(updatePlaceAndCount, savedSearch)));
 }
 
 /** Done only when every row has its place and its count of new results. */
-export const loadSavedSearchFilters = endingWithLatest(loadSavedSearches);
+export const loadSavedSearchFilters = markSupersededRuns(loadSavedSearches);
 
 /** The store takes the total of a search of this type as the count, and notes the time. */
 function* countNewResults({ id, filters: saved = {} }: SavedSearchFilter) {

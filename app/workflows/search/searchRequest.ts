@@ -25,8 +25,8 @@ export function searchRequest(
 }
 
 /** A search that failed has found nothing either. */
-export const hasResults = (answer: ApiDone<Results> | null) =>
-  isSuccess(answer) && Boolean(answer.data?.results?.length);
+export const hasResults = (done: ApiDone<Results> | null) =>
+  isSuccess(done) && Boolean(done.data?.results?.length);
 
 /** What a change of filters hands on to the search that follows it. */
 export const optionsOf = ({ type, statuses, module, action, data, ...options }: AppAction<object>) => options;

@@ -1,5 +1,5 @@
 import { actions } from '../../actions/actions';
-import { serve } from '../../actions/requests/serve';
+import { handleAction } from '../../actions/requests/handleAction';
 import {
   filterFavouriteListings,
   filterFavouriteProfiles,
@@ -30,25 +30,28 @@ import {
 const { search } = actions.app;
 
 export function* searchWorkflows() {
-  yield* serve(search.searchListings, () => searchListings);
-  yield* serve(search.searchListingsSuggestedGroup, () => searchListingsSuggestedGroup);
-  yield* serve(search.updateSearchListingFilters, () => filterListings);
-  yield* serve(search.updateSearchListingFiltersLocation, () => filterListingsByLocation);
-  yield* serve(search.updateSearchListingFiltersGeoBounds, () => filterListingsByGeoBounds);
+  yield* handleAction(search.searchListings, () => searchListings);
+  yield* handleAction(search.searchListingsSuggestedGroup, () => searchListingsSuggestedGroup);
+  yield* handleAction(search.updateSearchListingFilters, () => filterListings);
+  yield* handleAction(search.updateSearchListingFiltersLocation, () => filterListingsByLocation);
+  yield* handleAction(search.updateSearchListingFiltersGeoBounds, () => filterListingsByGeoBounds);
 
-  yield* serve(search.searchProfiles, () => searchProfiles);
-  yield* serve(search.searchProfilesSuggestedGroup, () => searchProfilesSuggestedGroup);
-  yield* serve(search.updateSearchProfilesFilters, () => filterProfiles);
-  yield* serve(search.updateSearchProfilesFiltersLocation, () => filterProfilesByLocation);
+  yield* handleAction(search.searchProfiles, () => searchProfiles);
+  yield* handleAction(search.searchProfilesSuggestedGroup, () => searchProfilesSuggestedGroup);
+  yield* handleAction(search.updateSearchProfilesFilters, () => filterProfiles);
+  yield* handleAction(search.updateSearchProfilesFiltersLocation, () => filterProfilesByLocation);
 
-  yield* serve(search.searchFavouriteListings, () => searchFavouriteListings);
-  yield* serve(search.updateFavouriteListingFilters, () => filterFavouriteListings);
-  yield* serve(search.searchFavouriteProfiles, () => searchFavouriteProfiles);
-  yield* serve(search.updateFavouriteProfilesFilters, () => filterFavouriteProfiles);
-  yield* serve(search.searchSavedYourListingProfiles, () => searchSavedYourListingProfiles);
+  yield* handleAction(search.searchFavouriteListings, () => searchFavouriteListings);
+  yield* handleAction(search.updateFavouriteListingFilters, () => filterFavouriteListings);
+  yield* handleAction(search.searchFavouriteProfiles, () => searchFavouriteProfiles);
+  yield* handleAction(search.updateFavouriteProfilesFilters, () => filterFavouriteProfiles);
+  yield* handleAction(search.searchSavedYourListingProfiles, () => searchSavedYourListingProfiles);
 
-  yield* serve(search.createListingsSavedSearch, () => createListingsSavedSearch);
-  yield* serve(search.loadSavedSearchFilters, () => loadSavedSearchFilters);
-  yield* serve(search.findPlaceForSavedSearch, () => findPlaceForSavedSearch);
-  yield* serve(search.updateListingFiltersAndDoSavedSearch, () => updateListingFiltersAndDoSavedSearch);
+  yield* handleAction(search.createListingsSavedSearch, () => createListingsSavedSearch);
+  yield* handleAction(search.loadSavedSearchFilters, () => loadSavedSearchFilters);
+  yield* handleAction(search.findPlaceForSavedSearch, () => findPlaceForSavedSearch);
+  yield* handleAction(
+    search.updateListingFiltersAndDoSavedSearch,
+    () => updateListingFiltersAndDoSavedSearch,
+  );
 }

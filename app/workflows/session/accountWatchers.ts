@@ -1,5 +1,5 @@
 import { actions, settings } from '../../actions/actions';
-import { follow, serve } from '../../actions/requests/serve';
+import { handleAction, runAfter } from '../../actions/requests/handleAction';
 import { load as loadAllMembershipPlans, restorePrices } from './account/accountAllMembershipPlans';
 import { agreeToPolicies } from './account/agreeToPolicies';
 import { applyPromoCode } from './account/applyPromoCode';
@@ -15,26 +15,26 @@ import { updateSettings } from './account/updateSettings';
 const { app } = actions;
 
 function* accountSettingsWorkflows() {
-  yield* serve(app.account.agreeToPolicies, () => agreeToPolicies);
-  yield* serve(app.account.updateMarketingAgreement, () => updateMarketingAgreement);
-  yield* serve(app.account.updateReferAFriendCode, () => updateReferAFriendCode);
-  yield* serve(app.account.applyPromoCode, () => applyPromoCode);
+  yield* handleAction(app.account.agreeToPolicies, () => agreeToPolicies);
+  yield* handleAction(app.account.updateMarketingAgreement, () => updateMarketingAgreement);
+  yield* handleAction(app.account.updateReferAFriendCode, () => updateReferAFriendCode);
+  yield* handleAction(app.account.applyPromoCode, () => applyPromoCode);
 
-  yield* follow([settings.account.updateSettings], () => updateSettings);
-  yield* follow([settings.account.requestPasswordReset], () => requestPasswordReset);
-  yield* follow([settings.account.createIncompleteMembershipPlan], () => createIncompleteMembershipPlan);
-  yield* follow([settings.account.updateIncompleteMembershipPlan], () => restorePrices);
-  yield* follow([settings.account.sendReferralEmail], () => showReferralEmailConfirmation);
+  yield* runAfter([settings.account.updateSettings], () => updateSettings);
+  yield* runAfter([settings.account.requestPasswordReset], () => requestPasswordReset);
+  yield* runAfter([settings.account.createIncompleteMembershipPlan], () => createIncompleteMembershipPlan);
+  yield* runAfter([settings.account.updateIncompleteMembershipPlan], () => restorePrices);
+  yield* runAfter([settings.account.sendReferralEmail], () => showReferralEmailConfirmation);
 }
 
 function* sceneWorkflows() {
-  yield* serve(app.scenes.accountAllMembershipPlans.load, () => loadAllMembershipPlans);
+  yield* handleAction(app.scenes.accountAllMembershipPlans.load, () => loadAllMembershipPlans);
 }
 
 /** Starts listening for everything that concerns the member’s account. */
 export function* watchAccount() {
   yield* accountSettingsWorkflows();
   yield* sceneWorkflows();
-  yield* serve(app.account.changePassword, () => changePassword);
-  yield* serve(app.reloadAfterPaymentInWebView, () => reloadAfterPaymentInWebView);
+  yield* handleAction(app.account.changePassword, () => changePassword);
+  yield* handleAction(app.reloadAfterPaymentInWebView, () => reloadAfterPaymentInWebView);
 }

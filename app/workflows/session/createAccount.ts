@@ -4,13 +4,13 @@ import type { ApiDone, AppAction } from '../../actions/actionTypes';
 import { showPopup, showToast, track } from '../../actions/everyday';
 import { perform } from '../../actions/requests/perform';
 import { isSuccess } from '../../actions/requests/request';
-import { isTurnedDown, isUnclear } from '../../actions/requests/verdict';
+import { isRejected, mayHaveTakenEffect } from '../../actions/requests/statusCodes';
 import { EVENT_TYPES, type EventType } from '../../model/analytics/events';
 import type { MembershipType } from '../../model/enums';
 import { plansQuery } from '../../model/plansQuery';
 import type {
-  Answers,
   Credentials,
+  ProviderResults,
   Registration,
   RegistrationForm,
   RegistrationMethod,
@@ -19,9 +19,9 @@ import { selectors } from '../../selectors/selectors';
 import type { FacebookRegistration } from '../../store/app/clientState';
 import { availableCurrencies, countryISOToCurrency, defaultCountryISO } from '../../texts/currencies';
 import { texts } from '../../texts/texts';
-import { reasonOf, sayRefusal, wordsFor } from '../changes/refusals';
-import { done } from '../taskActions';
-import { awaitExtras } from './awaitExtras';
+import { getErrorReason, showErrorToast, textForCode } from '../changes/errorReplies';
+import { taskDone } from '../taskActions';
+import { loadWithTimeout } from './loadWithTimeout';
 import { newAppleAccount } from './providers/apple';
 import { newFacebookAccount } from './providers/facebook';
 import { newGoogleAccount } from './providers/google';
@@ -39,7 +39,7 @@ interface NewAccount {
 
 const newAccounts: {
   [By in RegistrationMethod]: (
-    given: RegistrationForm & Answers[By],
+    given: RegistrationForm & ProviderResults[By],
     facebook: FacebookRegistration,
   ) => NewAccount;
 } = {
@@ -63,14 +63,14 @@ export function chooseCurrency(region: string | undefined) {
 }
 
 /** The addresses of registrations that have led nobody in yet, and whether the server has confirmed them. */
-const unfinished = new Map<unknown, boolean>();
+const unfinishedRegistrations = new Map<unknown, boolean>();
 
 /** A validation has failed only where the server says so. */
-function* tellNotRegistered(created: ApiDone | null) {
+function* showRegistrationError(created: ApiDone | null) {
   if (!created?.statusCode) yield* put(showToast(texts.error.notLoaded));
-  else if (!isTurnedDown(created)) yield* sayRefusal(created);
+  else if (!isRejected(created)) yield* showErrorToast(created);
   else {
-    const message = wordsFor(reasonOf(created)) ?? registerError.messageGeneric;
+    const message = textForCode(getErrorReason(created)) ?? registerError.messageGeneric;
     yield* put(showPopup({ title: registerError.title, message }));
   }
 }
@@ -80,56 +80,59 @@ function* tellNotRegistered(created: ApiDone | null) {
  * none. Without an answer the account begins without it.
  */
 function* findPlan(membershipType: MembershipType | undefined, currencyCode?: string) {
-  const held = yield* select(selectors.getPlan, membershipType, 12);
-  if (held.id) return held;
+  const stored = yield* select(selectors.getPlan, membershipType, 12);
+  if (stored.id) return stored;
   const filters = plansQuery(currencyCode);
-  yield* awaitExtras(actions.api.plans.load({ filters, forceReload: true, suppressError: true }));
+  yield* loadWithTimeout(actions.api.plans.load({ filters, forceReload: true, suppressError: true }));
   return yield* select(selectors.getPlan, membershipType, 12);
 }
 
 /** Registers a new member and signs them in. */
 export function* createAccount(action: AppAction<Registration>) {
   // The DONE repeats what was given, and no one needs the password from it.
-  const { password: _, ...given } = action.data;
-  const { method = 'email', membershipType, policyAgreement } = given;
+  const { password: _, ...registration } = action.data;
+  const { method = 'email', membershipType, policyAgreement } = registration;
 
   const currencyCode = chooseCurrency(texts.systemRegion);
   const plan = yield* findPlan(membershipType, currencyCode);
   const facebook = yield* select(selectors.app.getFacebookRegistrationData);
   // The type of the data sees to it that each method comes with its own answer.
   const account = newAccounts[method](action.data as never, facebook);
-  const { settings: ofMember, proof, credentials, event } = account;
+  const { settings: memberSettings, proof, credentials, event } = account;
 
   const created = yield* requestAccount(
     actions.api.account.create({
       data: {
         ...proof,
-        email: ofMember.email,
+        email: memberSettings.email,
         membershipPlan: { membershipPlanId: plan.id, currencyCode },
-        settings: { ...ofMember, hasAcceptedPrivacyPolicy: policyAgreement },
+        settings: { ...memberSettings, hasAcceptedPrivacyPolicy: policyAgreement },
       },
       filters: { signupOrigin: 'app', method },
       suppressError: true,
     }),
   );
   const isCreated = isSuccess(created);
-  const wasConfirmed = unfinished.get(ofMember.email) === true;
-  if (isCreated || (isUnclear(created ?? {}) && !wasConfirmed)) unfinished.set(ofMember.email, isCreated);
+  const wasConfirmed = unfinishedRegistrations.get(memberSettings.email) === true;
+  if (isCreated || (mayHaveTakenEffect(created ?? {}) && !wasConfirmed))
+    unfinishedRegistrations.set(memberSettings.email, isCreated);
 
   // Without a clear answer only a sign-in can tell whether the account is there.
-  const mayExist = unfinished.has(ofMember.email);
+  const mayExist = unfinishedRegistrations.has(memberSettings.email);
   const filters = method === 'email' ? undefined : { method };
   const signIn = actions.app.authenticate({ data: credentials, filters, suppressError: !isCreated });
-  const entry = mayExist ? yield* perform(signIn) : null;
-  if (!isCreated && entry?.isSignedIn === undefined) {
+  const signInDone = mayExist ? yield* perform(signIn) : null;
+  if (!isCreated && signInDone?.isSignedIn === undefined) {
     // That the address is taken may speak of the member's own account, until a sign-in is turned down.
-    yield* tellNotRegistered(entry && !entry.isTurnedDown ? null : created);
-    yield* put(done({ ...action, data: given }));
+    yield* showRegistrationError(signInDone && !signInDone.isRejected ? null : created);
+    yield* put(taskDone({ ...action, data: registration }));
     return;
   }
-  if (entry?.isSignedIn) unfinished.delete(ofMember.email);
+  if (signInDone?.isSignedIn) unfinishedRegistrations.delete(memberSettings.email);
 
   yield* put(actions.api.plans.load({ filters: plansQuery(currencyCode, plan.promoCode?.code) }));
   if (!wasConfirmed) yield* put(track(event, { currencyCode, membershipType }));
-  yield* put(done({ ...action, data: given }, { status: actionsSettings.app.createAccount.SUCCESS }));
+  yield* put(
+    taskDone({ ...action, data: registration }, { status: actionsSettings.app.createAccount.SUCCESS }),
+  );
 }

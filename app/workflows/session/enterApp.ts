@@ -1,9 +1,9 @@
 import { all, call, put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import { track } from '../../actions/everyday';
-import { noteAbsence } from '../../actions/requests/overtaking';
+import { invalidateLoads } from '../../actions/requests/invalidation';
 import { isSuccess } from '../../actions/requests/request';
-import { isTurnedDown } from '../../actions/requests/verdict';
+import { isRejected } from '../../actions/requests/statusCodes';
 import { AppConfig } from '../../config/AppConfig';
 import { EVENT_TYPES } from '../../model/analytics/events';
 import { getMembershipType } from '../../model/membership';
@@ -17,7 +17,7 @@ import { selectors } from '../../selectors/selectors';
 import { identifyUser } from '../analytics/identifyUser';
 import { attempt } from '../attempt';
 import { type AgreementPage, getAgreements, startMemberFlow } from './agreements';
-import { awaitExtras } from './awaitExtras';
+import { loadWithTimeout } from './loadWithTimeout';
 import { requestAccount } from './requestAccount';
 
 const { api, app } = actions;
@@ -33,7 +33,7 @@ export function* askForAgreement(
 }
 
 /** Tells the outside services and the server who uses this phone. None of them may keep a member out. */
-function* introduceMember(userId: number | undefined) {
+function* identifyToServices(userId: number | undefined) {
   yield* attempt(() => crashReporter.setUser({ id: String(userId) }));
   // A staff member who works as a customer leaves no trace in the customer's name.
   if (yield* select(selectors.app.getOriginAuthenticationToken)) return;
@@ -60,7 +60,7 @@ export function* preload(plan: MembershipPlan) {
     awaited.push(api.owner.loadListings());
     yield* put(api.owner.loadFavourites());
   }
-  yield* awaitExtras(...awaited);
+  yield* loadWithTimeout(...awaited);
 }
 
 /**
@@ -70,9 +70,9 @@ export function* preload(plan: MembershipPlan) {
  */
 export function* enterApp({ isInSignUp }: { isInSignUp: boolean }) {
   // Whoever is without a session hears of nothing.
-  if (isInSignUp) noteAbsence();
+  if (isInSignUp) invalidateLoads();
   const account = yield* requestAccount(api.account.load({ forceReload: true, suppressError: true }));
-  if (!isSuccess(account)) return isTurnedDown(account ?? {}) ? 'refused' : 'unanswered';
+  if (!isSuccess(account)) return isRejected(account ?? {}) ? 'rejected' : 'noReply';
 
   const plan = yield* select(selectors.getAccountCurrentMembershipPlan);
   const { phase, openPages } = getAgreements(yield* select(selectors.getAccountSettings), plan);
@@ -85,10 +85,10 @@ export function* enterApp({ isInSignUp }: { isInSignUp: boolean }) {
 
   // Side by side: on a phone's line each answer that is waited for costs more than all the rest of a start.
   yield* all([
-    call(introduceMember, account.data?.id),
+    call(identifyToServices, account.data?.id),
     ...(phase === 'partial' ? [] : [call(preload, plan)]),
   ]);
-  if (firstPage) return 'asked' as const;
+  if (firstPage) return 'needsAgreement' as const;
 
   yield* put(startMemberFlow(phase));
   yield* put(app.settings.incrementUserAuthenticatedCount());

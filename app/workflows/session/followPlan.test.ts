@@ -1,7 +1,7 @@
 import { actions, settings } from '../../actions/actions';
 import type { SceneTarget } from '../../model/navigation/params';
 import { webPages } from '../../model/webPages';
-import { act, clientsForTests } from '../../testing/client';
+import { clientsForTests, dispatchAndSettle } from '../../testing/client';
 import { success } from '../../testing/stateAfter';
 
 const { start, control, requests } = clientsForTests();
@@ -21,7 +21,7 @@ async function changeWhileInside(email: string, change: (member: Member) => void
   await client.signIn(email);
   if (page) client.store.dispatch(app.navigation.modalNavigate(page));
   change(control().member(email));
-  await act(client, app.refreshAccount());
+  await dispatchAndSettle(client, app.refreshAccount());
   return client;
 }
 
@@ -38,10 +38,10 @@ test.each([
 test('a new member is asked for the code of conduct on the way', async () => {
   const client = await changeWhileInside('partial-sitter@example.com', pay);
   expect(client.stack()).toEqual(['Search', 'CodeOfConduct']);
-  await act(client, app.refreshAccount());
+  await dispatchAndSettle(client, app.refreshAccount());
   expect(client.stack()).toEqual(['Search', 'CodeOfConduct']);
   const data = { hasAcceptedCodeOfConduct: true };
-  await act(client, actions.api.account.updateSettings({ data, goToAppRoot: true }));
+  await dispatchAndSettle(client, actions.api.account.updateSettings({ data, goToAppRoot: true }));
   expect(client.flow()).toBe('AppSitterRoot');
 });
 
@@ -55,14 +55,14 @@ test('from offers of what is paid they go at once, from a page that alone knows 
     const client = await changeWhileInside(EXPIRED, pay, page);
     expect(client.stack()).toEqual(['Dashboard', page.scene]);
     control().requests.clear();
-    await act(client, app.navigation.back());
+    await dispatchAndSettle(client, app.navigation.back());
     expect([client.flow(), requests()]).toEqual(['AppSitterRoot', []]);
   }
 });
 
 test('who left the plans before their payment was through is let in, however often the account is asked for', async () => {
   const client = await changeWhileInside(EXPIRED, () => undefined);
-  await act(client, app.refreshAccount(), app.refreshAccount());
+  await dispatchAndSettle(client, app.refreshAccount(), app.refreshAccount());
   pay(control().member(EXPIRED));
   await client.until(() => client.flow() === 'AppSitterRoot');
 });
@@ -89,14 +89,14 @@ test('the account is asked for until the server tells, by one at a time', async 
   await client.signIn('expired-sitter@example.com');
   pay(control().member('expired-sitter'));
   const repair = control().fail({ path: ACCOUNT, effect: 'refuse', status: 500 });
-  await act(client, app.refreshAccount());
-  await act(client, app.refreshAccount());
+  await dispatchAndSettle(client, app.refreshAccount());
+  await dispatchAndSettle(client, app.refreshAccount());
   expect(client.flow()).toBe('AppSitterExpiredRoot');
 
   repair();
   control().requests.clear();
   // As soon as it answers anything.
-  await act(client, actions.api.plans.load({ forceReload: true }));
+  await dispatchAndSettle(client, actions.api.plans.load({ forceReload: true }));
   expect(client.flow()).toBe('AppSitterRoot');
   expect(requests().filter((request) => request === `GET ${ACCOUNT}`)).toHaveLength(1);
 });

@@ -2,10 +2,10 @@ import { REHYDRATE } from 'redux-persist';
 import { call, put, select, take } from 'typed-redux-saga';
 import { actions, settings } from '../../actions/actions';
 import type { ApiDone, AppAction } from '../../actions/actionTypes';
-import { inTime } from '../../actions/requests/inTime';
 import { request } from '../../actions/requests/request';
+import { withTimeout } from '../../actions/requests/withTimeout';
 import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
-import { isInside } from '../../model/navigation/navigationState';
+import { isInMemberFlow } from '../../model/navigation/navigationState';
 import type { Push } from '../../model/notifications';
 import { networkState } from '../../platform/networkState';
 import { selectors } from '../../selectors/selectors';
@@ -23,17 +23,17 @@ export function* openMaintenance({ statusCode }: ApiDone) {
 /** The first step of every run: finds out whether the app can be used, and hands the stored session on. */
 export function* init(action: AppAction<Push>) {
   while (!(yield* select(selectors.app.getInitialized))) yield* take(REHYDRATE);
-  const handOver = actions.app.notifications.handlePushNotification({ data: action.data });
+  const handlePush = actions.app.notifications.handlePushNotification({ data: action.data });
   // Android may build the app anew around a store in use, as for a pressed push: nothing has to start again.
-  if (isInside(yield* select(selectors.app.getNavigation))) {
+  if (isInMemberFlow(yield* select(selectors.app.getNavigation))) {
     yield* acknowledgeNotification();
-    yield* put(handOver);
+    yield* put(handlePush);
     return;
   }
   // Before the version is asked for, which may take longer than the store waits with its first records.
   const olderSession = yield* call(readOlderSession);
 
-  const version = yield* inTime(() => request(actions.api.version.getVersionInformation()));
+  const version = yield* withTimeout(() => request(actions.api.version.getVersionInformation()));
   if (version?.statusCode === UNDER_MAINTENANCE) return;
 
   if (olderSession) yield* put({ type: settings.session.validate.SUCCESS, data: olderSession });
@@ -43,6 +43,6 @@ export function* init(action: AppAction<Push>) {
     yield* put(actions.app.offlineValidateSession({ init: true }));
   } else {
     yield* put(actions.app.validateSession({ suppressError: true, init: true }));
-    yield* put(handOver);
+    yield* put(handlePush);
   }
 }

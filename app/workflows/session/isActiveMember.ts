@@ -1,6 +1,6 @@
 import { select, take } from 'typed-redux-saga';
 import { settings } from '../../actions/actions';
-import { inTime } from '../../actions/requests/inTime';
+import { withTimeout } from '../../actions/requests/withTimeout';
 import { getMembershipType } from '../../model/membership';
 import { selectors } from '../../selectors/selectors';
 
@@ -11,6 +11,6 @@ export function* isActive() {
 /** Whoever seems to have stopped paying may have renewed since: each return asks for their account. */
 export function* isActiveMember() {
   if (yield* isActive()) return true;
-  yield* inTime(() => take(settings.account.load.DONE));
+  yield* withTimeout(() => take(settings.account.load.DONE));
   return yield* isActive();
 }

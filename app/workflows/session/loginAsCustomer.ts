@@ -4,7 +4,7 @@ import type { AppAction } from '../../actions/actionTypes';
 import { perform } from '../../actions/requests/perform';
 import { isSuccess, request } from '../../actions/requests/request';
 import { selectors } from '../../selectors/selectors';
-import { explainFailure } from './authenticate';
+import { showSignInError } from './authenticate';
 import { workAsCustomer } from './staffSession';
 
 /** Lets a staff member continue as the member whose e-mail address they gave. */
@@ -16,5 +16,5 @@ export function* loginAsCustomer(action: AppAction<{ email: string }>) {
     yield* perform(actions.app.logout());
     yield* workAsCustomer(token, customer.data);
     yield* put(actions.app.validateSession({ suppressError: true }));
-  } else yield* explainFailure(customer);
+  } else yield* showSignInError(customer);
 }

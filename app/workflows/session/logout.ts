@@ -13,8 +13,8 @@ import { pushNotifications } from '../../platform/pushNotifications';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { attempt } from '../attempt';
+import { detachMember } from './detachMember';
 import { restoreStaffSession } from './staffSession';
-import { untiePhone } from './untiePhone';
 
 const { app } = actions;
 const { prefix, key } = AppConfig.persistStore;
@@ -23,11 +23,11 @@ const SETTINGS_RECORD = `${prefix}${key}_settings`;
 /** Has what the member has written and nobody else has. The store soon writes it anew, without the rest. */
 const TEXTS_RECORD = `${prefix}${key}_app_combined`;
 
-async function forgetMember({ sessionEnded }: AppAction) {
+async function deleteStoredRecords({ sessionEnded }: AppAction) {
   try {
-    const kept = sessionEnded ? [SETTINGS_RECORD, TEXTS_RECORD] : [SETTINGS_RECORD];
+    const recordsToKeep = sessionEnded ? [SETTINGS_RECORD, TEXTS_RECORD] : [SETTINGS_RECORD];
     const keys = await keyValueStorage.getAllKeys();
-    await keyValueStorage.multiRemove(keys.filter((name) => !kept.includes(name)));
+    await keyValueStorage.multiRemove(keys.filter((name) => !recordsToKeep.includes(name)));
   } catch (error) {
     if (AppConfig.environment.debugOutput) console.log('Multi Remove error:', error);
   }
@@ -49,7 +49,7 @@ function* logoutAsCustomer() {
   if (!(yield* restoreStaffSession())) return;
   const validation = yield* perform(app.validateSession({ suppressError: true }));
   // Otherwise the validation has shown what stands in the way.
-  if (!validation?.hasEntered) return;
+  if (!validation?.hasEnteredApp) return;
   yield* put(app.startFlow());
   yield* put(app.navigation.reset('Account'));
   yield* put(app.navigation.navigate({ scene: 'AccountSettings' }));
@@ -59,7 +59,7 @@ function* logoutAsCustomer() {
 /** Signs the member out everywhere on this phone. The store forgot them when the action arrived. */
 export function* logout(action: AppAction) {
   // Before anything is waited for: somebody else may enter meanwhile.
-  yield* untiePhone();
+  yield* detachMember();
   if (action.sessionEnded) yield* put(showToast(texts.toast.sessionEnded));
   yield* put(app.settings.resetPopUpSeenInAssignments());
   yield* perform(app.clearCookies());
@@ -68,7 +68,7 @@ export function* logout(action: AppAction) {
   yield* openSignUp();
   yield* put(app.validateSession({ suppressError: true }));
   // Now, as the next member's records must not be among those that go: what follows may wait for others.
-  yield* call(forgetMember, action);
+  yield* call(deleteStoredRecords, action);
 
   // The next member could read them, and press them.
   if (!action.sessionEnded) yield* attempt(pushNotifications.dismissAll);

@@ -152,7 +152,7 @@ describe('what was typed before an upgrade', () => {
   async function upgrade() {
     const before = await start();
     await before.signIn('combined@example.com');
-    before.store.dispatch(actions.app.messages.keepText({ data: text }));
+    before.store.dispatch(actions.app.messages.saveMessageDraft({ data: text }));
     await before.settled();
     await writeStoreNow();
     const key = 'persist:kwk_app_combined';

@@ -1,23 +1,23 @@
 import { fork, put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
-import { NO_ANSWER } from '../../actions/requests/http';
-import { untilLearnt } from '../../actions/requests/untilLearnt';
+import { NO_REPLY_ERROR } from '../../actions/requests/http';
+import { retryWithBackoff } from '../../actions/requests/retryWithBackoff';
 import { AppConfig } from '../../config/AppConfig';
 import { selectors } from '../../selectors/selectors';
-import { done } from '../taskActions';
+import { taskDone } from '../taskActions';
 import { getAgreements, startMemberFlow } from './agreements';
 import { endSession } from './endSession';
 import { askForAgreement } from './enterApp';
 
 /** As soon as there may be a server. */
-function* askLater() {
+function* refreshAccountLater() {
   yield* put(actions.app.refreshAccount());
   return true;
 }
 
 /** Lets a member in on what the phone holds, if the server knew their session not too long ago. */
-export function* enterOnRecords(validatedAt: number) {
+export function* enterWithStoredRecords(validatedAt: number) {
   if ((Date.now() - validatedAt) / 1000 > AppConfig.maxOfflineTimeThreshold) {
     yield* put(actions.app.logout({ sessionEnded: true }));
     return;
@@ -28,7 +28,7 @@ export function* enterOnRecords(validatedAt: number) {
   if (firstPage) yield* askForAgreement(firstPage, plan);
   else yield* put(startMemberFlow(phase));
   // The member may have changed something elsewhere since the last run.
-  yield* fork(untilLearnt, askLater);
+  yield* fork(retryWithBackoff, refreshAccountLater);
 }
 
 function* enterOffline(action: AppAction) {
@@ -39,12 +39,12 @@ function* enterOffline(action: AppAction) {
   }
   const validatedAt = yield* select(selectors.app.getSessionValidationTimestamp);
   const { token } = yield* select(selectors.getSession);
-  if (token && validatedAt) yield* enterOnRecords(validatedAt);
-  else yield* endSession(action, NO_ANSWER);
+  if (token && validatedAt) yield* enterWithStoredRecords(validatedAt);
+  else yield* endSession(action, NO_REPLY_ERROR);
 }
 
 /** Starts the app without a network. */
 export function* offlineValidateSession(action: AppAction) {
   yield* enterOffline(action);
-  yield* put(done(action));
+  yield* put(taskDone(action));
 }

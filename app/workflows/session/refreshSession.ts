@@ -1,7 +1,7 @@
 import { select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import { isSuccess, request } from '../../actions/requests/request';
-import { isTurnedDown } from '../../actions/requests/verdict';
+import { isRejected } from '../../actions/requests/statusCodes';
 import { selectors } from '../../selectors/selectors';
 
 /** Asks for a new token. Only a refusal tells that the session has ended: anything else is a weak network's doing. */
@@ -9,5 +9,5 @@ export function* refreshSession() {
   const data = yield* select(selectors.getSession);
   const refresh = yield* request(actions.api.session.validate({ data, forceReload: true }));
   if (isSuccess(refresh)) return 'renewed' as const;
-  return refresh && isTurnedDown(refresh) ? ('refused' as const) : ('unanswered' as const);
+  return refresh && isRejected(refresh) ? ('rejected' as const) : ('noReply' as const);
 }

@@ -3,7 +3,7 @@ import { isSuccess } from '../../actions/requests/request';
 import { type Client, clientsForTests } from '../../testing/client';
 import { texts } from '../../texts/texts';
 
-const { start, control, requests, neverAnswer } = clientsForTests();
+const { start, control, requests, neverReply } = clientsForTests();
 const { api, app } = actions;
 
 const REFRESH = '/api-token-refresh/';
@@ -67,7 +67,7 @@ test('a refusal of the old token that comes after the renewal needs no other', a
 test('a renewal without an answer costs nothing, and trying again helps', async () => {
   const client = await signedIn();
   control().stopSessions('sitter', 'expire');
-  neverAnswer(REFRESH);
+  neverReply(REFRESH);
   const token = tokenOf(client);
   const answer = await client.request(rename('Samuel'));
   expect([answer?.statusCode, tokenOf(client), countOf(SETTINGS)]).toEqual([null, token, 1]);
@@ -101,7 +101,7 @@ test.each([
   const client = await signedIn();
   const [me, owner] = [control().member('sitter').id, control().member('owner').id];
   const conversation = { contactType: 'owner', ownerId: owner, sitterId: me } as const;
-  client.store.dispatch(app.messages.keepText({ data: { ...conversation, body: 'Half a letter' } }));
+  client.store.dispatch(app.messages.saveMessageDraft({ data: { ...conversation, body: 'Half a letter' } }));
 
   control().stopSessions('sitter', 'end');
   client.store.dispatch(app.messages.sendMessage({ data: { ...conversation, body: 'On its way' } }));

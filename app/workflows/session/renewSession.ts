@@ -1,7 +1,7 @@
 import { put, select, take } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import type { ApiDone } from '../../actions/actionTypes';
-import { isRequestServed, isServed, SERVER_PAUSE } from '../../actions/requests/renewal';
+import { isHandledRequest, isServerBack, LONGEST_PAUSE } from '../../actions/requests/renewal';
 import { selectors } from '../../selectors/selectors';
 import { refreshSession } from './refreshSession';
 
@@ -13,19 +13,19 @@ export function* renewSession() {
   const outcome = token ? yield* refreshSession() : null;
   // A new password brings a new token, and ends the one that this refusal speaks of.
   const isPresent = (yield* select(selectors.getSession)).token === token;
-  if (outcome === 'refused' && isPresent) yield* put(app.logout({ sessionEnded: true }));
+  if (outcome === 'rejected' && isPresent) yield* put(app.logout({ sessionEnded: true }));
 }
 
 let repeatedAt = 0;
 
 /** A refresh that got no answer is sent again as soon as the server answers anything. */
 export function* repeatRefresh(refresh: ApiDone) {
-  if (isServed(refresh)) {
+  if (isServerBack(refresh)) {
     repeatedAt = 0;
     return;
   }
   yield* take(
-    (action: { type: unknown }) => isRequestServed(action) && Date.now() - repeatedAt > SERVER_PAUSE,
+    (action: { type: unknown }) => isHandledRequest(action) && Date.now() - repeatedAt > LONGEST_PAUSE,
   );
   repeatedAt = Date.now();
   yield* put(app.renewSession());

@@ -12,11 +12,11 @@ import { attempt } from '../attempt';
  * records behind: they stay for the same member and go for any other.
  */
 export function* requestAccount(action: ApiAction) {
-  const heldId = yield* select(selectors.getAccountId);
+  const storedId = yield* select(selectors.getAccountId);
   const account = yield* request<Account>(action);
   // The store has the answer by now, and chooses which of its ids counts.
   const nextMemberId = yield* select(selectors.getAccountId);
-  if (isSuccess(account) && nextMemberId !== heldId) {
+  if (isSuccess(account) && nextMemberId !== storedId) {
     const formerMemberId = yield* select(selectors.app.getDraftsWriter);
     yield* put(actions.app.forgetMember({ data: { nextMemberId } }));
     // The new account went with the rest.

@@ -3,7 +3,7 @@ import { appleSignIn } from '../../platform/appleSignIn';
 import { APPLE_SIGN_IN_CANCELLED } from '../../platform/appleSignIn/types';
 import { facebookSignIn } from '../../platform/facebookSignIn';
 import { googleSignIn } from '../../platform/googleSignIn';
-import { type GoogleFailure, GoogleSignInError } from '../../platform/googleSignIn/types';
+import { type GoogleErrorCode, GoogleSignInError } from '../../platform/googleSignIn/types';
 import { clientsForTests } from '../../testing/client';
 import { texts } from '../../texts/texts';
 
@@ -118,7 +118,7 @@ describe('through a provider', () => {
     expect([client.toasts(), client.popups(), client.events()]).toEqual([[], [], []]);
   });
 
-  test.each<[GoogleFailure, string[]]>([
+  test.each<[GoogleErrorCode, string[]]>([
     ['PLAY_SERVICES_NOT_AVAILABLE', [texts.toast.errorWithGoogleSignInNotAvailable]],
     ['IN_PROGRESS', []],
     ['FAILED', [texts.toast.errorWithGoogleSignIn]],

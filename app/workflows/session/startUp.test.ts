@@ -11,7 +11,7 @@ import { keyValueStorage } from '../../platform/keyValueStorage';
 import { marketingCloud } from '../../platform/marketingCloud';
 import { networkState } from '../../platform/networkState';
 import { writeStoreNow } from '../../store/persistence/records';
-import { clientsForTests, loseLookPatience } from '../../testing/client';
+import { clientsForTests, timeOutDeliveryChecks } from '../../testing/client';
 import { texts } from '../../texts/texts';
 
 const { start, control, requests, identitiesOf } = clientsForTests();
@@ -143,7 +143,7 @@ describe('a marketplace that is slow to tell of its maintenance', () => {
     ['a member who is inside', 'AppOwnerCombinedRoot', () => reopenAs('owner@example.com')],
   ])('stops %s', async (_who, flow, begin) => {
     const client = await begin();
-    loseLookPatience();
+    timeOutDeliveryChecks();
     const answer = refuseLate(VERSION);
     client.store.dispatch(actions.app.init({ data: {} }));
     await client.until(() => client.flow() === flow);
@@ -154,7 +154,7 @@ describe('a marketplace that is slow to tell of its maintenance', () => {
 
   test.each(['owner@example.com', 'agreements@example.com'])('stops %s on the way in', async (username) => {
     const client = await reopenAs(username);
-    loseLookPatience();
+    timeOutDeliveryChecks();
     const answers = [VERSION, '/api-token-refresh/'].map(refuseLate);
     client.store.dispatch(actions.app.init({ data: {} }));
     await client.until(() => client.dispatched({ type: settings.session.validate.REQUESTED }).length > 0);
@@ -254,7 +254,7 @@ describe('a sign-in through a provider is checked again', () => {
     const silence = () => new Promise<never>(() => {});
     jest.spyOn(appleSignIn, 'getCredentialState').mockImplementation(silence);
     jest.spyOn(googleSignIn, 'signInSilently').mockImplementation(silence);
-    loseLookPatience();
+    timeOutDeliveryChecks();
     await client.open();
     await client.until(() => client.flow() !== 'Initializing');
     expect([client.flow(), client.toasts()]).toEqual(['AppSitterRoot', []]);

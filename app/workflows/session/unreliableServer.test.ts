@@ -1,15 +1,15 @@
 import axios from 'axios';
 import { PASSWORD } from '../../../sandbox/worlds/builders';
 import { actions } from '../../actions/actions';
-import { type Client, clientsForTests, loseLookPatience } from '../../testing/client';
+import { type Client, clientsForTests, timeOutDeliveryChecks } from '../../testing/client';
 import { texts } from '../../texts/texts';
 
-const { start, control, neverAnswer } = clientsForTests();
+const { start, control, neverReply } = clientsForTests();
 
-const troubles = {
+const faults = {
   'is refused': (path: string) => control().fail({ path, effect: 'refuse', status: 500 }),
   'breaks off': (path: string) => control().fail({ path, effect: 'fail' }),
-  'is never answered': neverAnswer,
+  'is never answered': neverReply,
   'is answered late': (path: string) => control().fail({ path, effect: 'late', delay: 100 }),
   'comes from too old an app': (path: string) => control().fail({ path, effect: 'refuse', status: 426 }),
 };
@@ -31,7 +31,7 @@ const outcomeOf = (client: Client) => ({
 /** Each operation with what its failure leads to; a late answer leads to `usual`. */
 const casesOf = (usual: Outcome, afterFailure: Record<string, Outcome>) =>
   Object.entries(afterFailure).flatMap(([path, outcome]) => [
-    ...failures.map((trouble) => [path, trouble, outcome] as const),
+    ...failures.map((fault) => [path, fault, outcome] as const),
     [path, 'is answered late', usual] as const,
   ]);
 
@@ -49,10 +49,10 @@ test.each(
     '/api/v3/notifications/': sitterHome,
     '/api/v3/sitter/profile/': sitterHome,
   }),
-)('a restart while %s %s', async (path, trouble, outcome) => {
+)('a restart while %s %s', async (path, fault, outcome) => {
   await (await start()).signIn('sitter@example.com');
   const client = await start();
-  troubles[trouble](path);
+  faults[fault](path);
   await client.open();
   expect(outcomeOf(client)).toEqual(outcome);
 });
@@ -61,10 +61,10 @@ test.each(
   casesOf(sitterHome, {
     '/api/v3/account/': { ...withoutAccount, flow: 'SignUpRoot' },
   }),
-)('a sign-in while %s %s', async (path, trouble, outcome) => {
+)('a sign-in while %s %s', async (path, fault, outcome) => {
   const client = await start();
   await client.open();
-  troubles[trouble](path);
+  faults[fault](path);
   await client.signIn('sitter@example.com');
   expect(outcomeOf(client)).toEqual(outcome);
 });
@@ -78,7 +78,7 @@ test.each([
   for (const path of ['account/*/', 'plans/', 'notifications/', 'sitter/*', 'owner/*']) {
     control().fail({ path: `/api/v3/${path}`, effect: 'stall' });
   }
-  loseLookPatience();
+  timeOutDeliveryChecks();
   const data = { username: member, password: PASSWORD };
   const entry = await client.perform(actions.app.authenticate({ data }));
   expect([entry?.isSignedIn, client.flow()]).toEqual([true, flow]);
@@ -90,11 +90,11 @@ describe.each([
   // The shell tells.
   ['breaks off', []],
   ['is never answered', []],
-] as const)('a sign-in that %s', (trouble, told) => {
+] as const)('a sign-in that %s', (fault, told) => {
   test('blames no details', async () => {
     const client = await start();
     await client.open();
-    troubles[trouble]('/api-token-auth/');
+    faults[fault]('/api-token-auth/');
     await client.signIn('sitter@example.com');
     expect(outcomeOf(client)).toEqual({ ...signedOut, told });
   });
@@ -102,7 +102,7 @@ describe.each([
   test('blames no details of a customer either', async () => {
     const client = await start();
     await client.signIn('staff@example.com');
-    troubles[trouble]('/api/v3/auth/customer/');
+    faults[fault]('/api/v3/auth/customer/');
     await client.perform(actions.app.loginAsCustomer({ data: { email: 'sitter@example.com' } }));
     expect(outcomeOf(client)).toEqual({ ...staffHome, told });
   });
@@ -112,10 +112,10 @@ test.each(
   casesOf(sitterHome, {
     '/api-token-refresh/': sitterHome,
   }),
-)('a staff member turns to a customer while %s %s', async (path, trouble, outcome) => {
+)('a staff member turns to a customer while %s %s', async (path, fault, outcome) => {
   const client = await start();
   await client.signIn('staff@example.com');
-  troubles[trouble](path);
+  faults[fault](path);
   await client.perform(actions.app.loginAsCustomer({ data: { email: 'sitter@example.com' } }));
   await client.settled();
   expect(outcomeOf(client)).toEqual(outcome);
@@ -126,12 +126,12 @@ test.each(
     '/api-token-refresh/': staffHome,
     '/api/v3/account/': { ...withoutAccount, flow: 'Initializing' },
   }),
-)('a staff member leaves a customer while %s %s', async (path, trouble, outcome) => {
+)('a staff member leaves a customer while %s %s', async (path, fault, outcome) => {
   const client = await start();
   await client.signIn('staff@example.com');
   await client.perform(actions.app.loginAsCustomer({ data: { email: 'sitter@example.com' } }));
   await client.settled();
-  troubles[trouble](path);
+  faults[fault](path);
   await client.perform(actions.app.logout());
   expect(outcomeOf(client)).toEqual(outcome);
 });

@@ -2,9 +2,9 @@ import { call, put, race, select, take } from 'typed-redux-saga';
 import { actions, actionsSettings } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
 import { showToast } from '../../actions/everyday';
-import { NO_ANSWER } from '../../actions/requests/http';
-import { inTime } from '../../actions/requests/inTime';
+import { NO_REPLY_ERROR } from '../../actions/requests/http';
 import { perform } from '../../actions/requests/perform';
+import { withTimeout } from '../../actions/requests/withTimeout';
 import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
 import { appleSignIn } from '../../platform/appleSignIn';
 import { facebookSignIn } from '../../platform/facebookSignIn';
@@ -13,15 +13,15 @@ import type { GoogleSignInError } from '../../platform/googleSignIn/types';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import { attempt } from '../attempt';
-import { done, failed } from '../taskActions';
+import { taskDone, taskFailed } from '../taskActions';
+import { detachMember } from './detachMember';
 import { endSession } from './endSession';
 import { enterApp } from './enterApp';
 import { isUserAuthenticated } from './isUserAuthenticated';
-import { enterOnRecords } from './offlineValidateSession';
+import { enterWithStoredRecords } from './offlineValidateSession';
 import { forgetOlderSession } from './olderSession';
 import { refreshSession } from './refreshSession';
 import { restoreStaffSession } from './staffSession';
-import { untiePhone } from './untiePhone';
 
 const { toast } = texts;
 
@@ -51,9 +51,9 @@ function* checkProviders() {
 }
 
 /** Gives what to tell the member when their session is good no more. */
-function* findProblem(refresh: 'renewed' | 'refused' | 'unanswered') {
-  if (refresh === 'renewed') return (yield* inTime(checkProviders)) ?? null;
-  if (refresh === 'unanswered') return null;
+function* findProblem(refresh: 'renewed' | 'rejected' | 'noReply') {
+  if (refresh === 'renewed') return (yield* withTimeout(checkProviders)) ?? null;
+  if (refresh === 'noReply') return null;
   yield* attempt(forgetOlderSession);
   yield* attempt(facebookSignIn.logOut);
   return toast.sessionEnded;
@@ -63,16 +63,16 @@ function* findProblem(refresh: 'renewed' | 'refused' | 'unanswered') {
 function* enterUnchecked() {
   const validatedAt = yield* select(selectors.app.getSessionValidationTimestamp);
   if (!validatedAt || !(yield* isUserAuthenticated())) return false;
-  yield* put(failed(actions.app.offlineValidateSession(), NO_ANSWER));
-  yield* enterOnRecords(validatedAt);
+  yield* put(taskFailed(actions.app.offlineValidateSession(), NO_REPLY_ERROR));
+  yield* enterWithStoredRecords(validatedAt);
   return true;
 }
 
 /** Tells whether the member came into their own flow. */
 function* enterOnline() {
   const entry = yield* enterApp({ isInSignUp: false });
-  if (entry === 'unanswered' && (yield* enterUnchecked())) return true;
-  if (entry === 'unanswered' || entry === 'refused') {
+  if (entry === 'noReply' && (yield* enterUnchecked())) return true;
+  if (entry === 'noReply' || entry === 'rejected') {
     yield* put(showToast(toast.errorLoadingUserData));
     // The loader has "Try again"; staff who come to a customer, or from one, are in the sign-up flow until then.
     yield* put(actions.app.startFlow({ flow: AVAILABLE_FLOWS.INITIALIZING }));
@@ -89,13 +89,13 @@ function* validate(action: AppAction) {
   const refresh = yield* refreshSession();
   const problem = yield* findProblem(refresh);
   if (problem) {
-    yield* untiePhone();
+    yield* detachMember();
     yield* put(showToast(problem));
     yield* perform(actions.app.clearCookies());
     return yield* endSession(action);
   }
-  const hasEntered = (refresh === 'unanswered' && (yield* enterUnchecked())) || (yield* enterOnline());
-  yield* put(done(action, { hasEntered }));
+  const hasEnteredApp = (refresh === 'noReply' && (yield* enterUnchecked())) || (yield* enterOnline());
+  yield* put(taskDone(action, { hasEnteredApp }));
 }
 
 const opensMaintenance = ({ type, flow }: Pick<AppAction, 'type' | 'flow'>) =>
@@ -103,7 +103,7 @@ const opensMaintenance = ({ type, flow }: Pick<AppAction, 'type' | 'flow'>) =>
 
 /**
  * Asks the server whether the stored session is still good, and brings the member to the first screen, unless the
- * maintenance page opens meanwhile. Its DONE tells with `hasEntered` whether they came into their own flow.
+ * maintenance page opens meanwhile. Its DONE tells with `hasEnteredApp` whether they came into their own flow.
  */
 export function* validateSession(action: AppAction) {
   yield* race({ end: call(validate, action), maintenance: take(opensMaintenance) });

@@ -1,6 +1,6 @@
 import { actions, settings } from '../../actions/actions';
 import { BACK, FINISH, RESET } from '../../actions/app/navigation';
-import { follow, serve } from '../../actions/requests/serve';
+import { handleAction, runAfter } from '../../actions/requests/handleAction';
 import { watchTask } from '../../actions/requests/watchTask';
 import { authenticate } from './authenticate';
 import { createAccount } from './createAccount';
@@ -9,38 +9,38 @@ import { init, openMaintenance } from './init';
 import { loginAsCustomer } from './loginAsCustomer';
 import { logout } from './logout';
 import { offlineValidateSession } from './offlineValidateSession';
-import { oneSignIn } from './oneSignIn';
 import { authenticateWithApple, createAccountWithApple } from './providers/apple';
 import { authenticateWithFacebook, createAccountWithFacebook } from './providers/facebook';
 import { authenticateWithGoogle, createAccountWithGoogle } from './providers/google';
 import { refreshAccount } from './refreshAccount';
 import { reloadRecords } from './reloadRecords';
 import { renewSession, repeatRefresh } from './renewSession';
+import { createSignInLock } from './signInLock';
 import { validateSession } from './validateSession';
 
 const { app } = actions;
 
 /** Starts listening for everything that concerns who uses the app. */
 export function* watchSession() {
-  const { counted, alone } = oneSignIn();
-  yield* serve(app.init, () => init, { outlivesLogout: true });
-  yield* follow([settings.version.getVersionInformation], () => openMaintenance);
-  yield* serve(app.validateSession, () => validateSession);
-  yield* serve(app.offlineValidateSession, () => offlineValidateSession);
-  yield* serve(app.refreshAccount, () => refreshAccount);
-  yield* follow([settings.account.load], () => followPlan);
+  const { withSignInLock, unlessSigningIn } = createSignInLock();
+  yield* handleAction(app.init, () => init, { outlivesLogout: true });
+  yield* runAfter([settings.version.getVersionInformation], () => openMaintenance);
+  yield* handleAction(app.validateSession, () => validateSession);
+  yield* handleAction(app.offlineValidateSession, () => offlineValidateSession);
+  yield* handleAction(app.refreshAccount, () => refreshAccount);
+  yield* runAfter([settings.account.load], () => followPlan);
   yield* watchTask([BACK, FINISH, RESET], followPlanLater);
-  yield* serve(app.reloadRecords, () => reloadRecords);
-  yield* serve(app.renewSession, () => renewSession, { outlivesLogout: true });
-  yield* follow([settings.session.validate], () => repeatRefresh);
-  yield* serve(app.authenticate, () => counted(authenticate));
-  yield* serve(app.authenticateWithFacebook, () => alone(authenticateWithFacebook));
-  yield* serve(app.authenticateWithGoogle, () => alone(authenticateWithGoogle));
-  yield* serve(app.authenticateWithApple, () => alone(authenticateWithApple));
-  yield* serve(app.createAccount, () => counted(createAccount));
-  yield* serve(app.createAccountWithFacebook, () => alone(createAccountWithFacebook));
-  yield* serve(app.createAccountWithGoogle, () => alone(createAccountWithGoogle));
-  yield* serve(app.createAccountWithApple, () => alone(createAccountWithApple));
-  yield* serve(app.logout, () => logout, { outlivesLogout: true });
-  yield* serve(app.loginAsCustomer, () => loginAsCustomer, { outlivesLogout: true });
+  yield* handleAction(app.reloadRecords, () => reloadRecords);
+  yield* handleAction(app.renewSession, () => renewSession, { outlivesLogout: true });
+  yield* runAfter([settings.session.validate], () => repeatRefresh);
+  yield* handleAction(app.authenticate, () => withSignInLock(authenticate));
+  yield* handleAction(app.authenticateWithFacebook, () => unlessSigningIn(authenticateWithFacebook));
+  yield* handleAction(app.authenticateWithGoogle, () => unlessSigningIn(authenticateWithGoogle));
+  yield* handleAction(app.authenticateWithApple, () => unlessSigningIn(authenticateWithApple));
+  yield* handleAction(app.createAccount, () => withSignInLock(createAccount));
+  yield* handleAction(app.createAccountWithFacebook, () => unlessSigningIn(createAccountWithFacebook));
+  yield* handleAction(app.createAccountWithGoogle, () => unlessSigningIn(createAccountWithGoogle));
+  yield* handleAction(app.createAccountWithApple, () => unlessSigningIn(createAccountWithApple));
+  yield* handleAction(app.logout, () => logout, { outlivesLogout: true });
+  yield* handleAction(app.loginAsCustomer, () => loginAsCustomer, { outlivesLogout: true });
 }

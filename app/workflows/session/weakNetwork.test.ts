@@ -4,7 +4,7 @@ import { googleSignIn } from '../../platform/googleSignIn';
 import { type Client, clientsForTests } from '../../testing/client';
 import { texts } from '../../texts/texts';
 
-const { start, control, requests, neverAnswer, identitiesOf } = clientsForTests();
+const { start, control, requests, neverReply, identitiesOf } = clientsForTests();
 const { app } = actions;
 
 const REFRESH = '/api-token-refresh/';
@@ -12,7 +12,7 @@ const ACCOUNT = '/api/v3/account/';
 
 const refreshes = () => requests().filter((request) => request.endsWith(REFRESH)).length;
 const firstNameOf = (client: Client) => client.state().api.account.settings.firstName;
-const shellTells = (client: Client) => {
+const getShownError = (client: Client) => {
   const { count, message } = client.state().app.app.error;
   return count ? texts.format(texts.error.api, String(message)) : null;
 };
@@ -27,10 +27,10 @@ test.each(['silence', 408, 426, 429, 500, 502, 503] as const)(
   '%s after the refresh costs no session, and the next answer repeats it',
   async (answer) => {
     const client = await reopenAs('sitter@example.com');
-    if (answer === 'silence') neverAnswer(REFRESH);
+    if (answer === 'silence') neverReply(REFRESH);
     else control().fail({ path: REFRESH, effect: 'refuse', status: answer });
     await client.open();
-    expect([client.flow(), client.toasts(), shellTells(client)]).toEqual([
+    expect([client.flow(), client.toasts(), getShownError(client)]).toEqual([
       'AppSitterRoot',
       [],
       texts.error.notLoaded,
@@ -50,9 +50,9 @@ test.each(['silence', 408, 426, 429, 500, 502, 503] as const)(
 
 test('a start without an answer for the account opens on what is held, and a refusal does not', async () => {
   const silent = await reopenAs('sitter@example.com');
-  neverAnswer(ACCOUNT);
+  neverReply(ACCOUNT);
   await silent.open();
-  expect([silent.flow(), silent.toasts(), shellTells(silent)]).toEqual([
+  expect([silent.flow(), silent.toasts(), getShownError(silent)]).toEqual([
     'AppSitterRoot',
     [],
     texts.error.notLoaded,

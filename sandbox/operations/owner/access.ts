@@ -1,5 +1,5 @@
 import type { Sit } from '../../marketplace/records';
-import { notFound } from '../../server/refusal';
+import { notFound } from '../../server/errorReply';
 import type { Access } from '../access';
 
 export const LISTING = 'owner/listings/:listingId/';

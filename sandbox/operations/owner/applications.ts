@@ -1,8 +1,8 @@
 import { type Answer, answer, invite, isClosed, isInvitation } from '../../marketplace/applications';
 import type { Application, Sit } from '../../marketplace/records';
+import { GENERAL, invalid, notFound } from '../../server/errorReply';
 import { flag, id, isRecord, oneOrMore, optional, read, text } from '../../server/input';
 import { type MemberCall, signedIn } from '../../server/operation';
-import { GENERAL, invalid, notFound } from '../../server/refusal';
 import { applicationOf, sitOf } from '../../views/sits';
 import type { Access } from '../access';
 import { byPhase, isApplication, pageOfApplications, pageOfSits } from '../lists';

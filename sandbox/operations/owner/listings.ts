@@ -1,9 +1,9 @@
 import { notifyAboutSit } from '../../marketplace/conversations';
 import type { Sit } from '../../marketplace/records';
 import { emptyGuide } from '../../marketplace/welcomeGuides';
+import { GENERAL, invalid, notFound } from '../../server/errorReply';
 import { flag, optional, read } from '../../server/input';
 import { signedIn } from '../../server/operation';
-import { GENERAL, invalid, notFound } from '../../server/refusal';
 import { listingOf, petOf } from '../../views/listings';
 import { ownListing } from '../access';
 import { LISTING, ownSit } from './access';

@@ -1,8 +1,8 @@
 import { notifyAboutSit } from '../../marketplace/conversations';
 import type { Sit } from '../../marketplace/records';
+import { GENERAL, invalid, notFound } from '../../server/errorReply';
 import { optional, rating, read, text } from '../../server/input';
 import { signedIn } from '../../server/operation';
-import { GENERAL, invalid, notFound } from '../../server/refusal';
 import type { Access } from '../access';
 import { answeredBy } from '../wholeRecords';
 import { LISTING, ownSit } from './access';

@@ -24,8 +24,8 @@ function Cards({ count, ...props }: Partial<CarouselProps<number>> & { count: nu
         ref={carousel}
         data={numbers(count)}
         label="Sits"
-        onRest={(page, isAtEnd) => setNews(`rests on page ${page}${isAtEnd ? ', the end' : ''}`)}
-        onSwipe={() => setNews('moving')}
+        onSwipeEnd={(page, isAtEnd) => setNews(`rests on page ${page}${isAtEnd ? ', the end' : ''}`)}
+        onSwipeStart={() => setNews('moving')}
         renderItem={({ item, index, position }) => (
           <>
             <Animated.View

@@ -4,8 +4,8 @@ import { Body } from '../../../app/design/Body';
 import { Spacer } from '../../../app/design/Spacer';
 import { Palette } from '../../../app/design/tokens';
 import { toISODate } from '../../../app/model/dates';
-import { answers } from '../../../app/testing/answers';
 import { InStore } from '../../../app/testing/InStore';
+import { loadStates } from '../../../app/testing/loadStates';
 import { images } from '../../../app/texts/assets';
 import { CollapsingTitleHeader, TITLE_HEADER_HEIGHT } from '../../../app/widgets/CollapsingTitleHeader';
 import { FlatListWithHeaderView } from '../../../app/widgets/FlatListWithHeaderView';
@@ -81,5 +81,5 @@ export const collapsingHeaders: Examples = {
       </FlatListWithHeaderView>
     </Screen>
   ),
-  loading: <Page answer={answers.loading} />,
+  loading: <Page loadState={loadStates.loading} />,
 };

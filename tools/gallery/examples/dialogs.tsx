@@ -59,7 +59,7 @@ function Questions() {
   );
 }
 
-/** Counts how often the answer was yes. */
+/** Counts how often the loadState was yes. */
 function Confirming({ Question }: { Question: ComponentType<ConfirmationPopupProps> }) {
   const [count, setCount] = useState(0);
   const { ask, popup } = useConfirmation(() => setCount((before) => before + 1));

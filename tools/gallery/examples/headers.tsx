@@ -3,7 +3,7 @@ import { Animated, View } from 'react-native';
 import { Body } from '../../../app/design/Body';
 import { Spacer } from '../../../app/design/Spacer';
 import { Size } from '../../../app/design/tokens';
-import { answers } from '../../../app/testing/answers';
+import { loadStates } from '../../../app/testing/loadStates';
 import type { LoadedProps } from '../../../app/widgets/Loaded';
 import { NavigationHeader, type NavigationHeaderProps } from '../../../app/widgets/NavigationHeader';
 import { ScrollViewWithHeaderView } from '../../../app/widgets/ScrollViewWithHeaderView';
@@ -45,7 +45,7 @@ const atHome = { navigator: { index: 0, routes: [{ routes: routes.slice(0, 1) }]
 const rows = Array.from({ length: 20 }, (_, row) => `${row + 1}. ${long}`);
 
 /** Collapses over the first 100 points and fades its title in. */
-function Scene({ answer }: Pick<LoadedProps, 'answer'>) {
+function Scene({ loadState }: Pick<LoadedProps, 'loadState'>) {
   const [scrollY] = useState(() => new Animated.Value(0));
   const max = Size.TopNavigation.TotalHeight + 100;
   const height = scrollY.interpolate({
@@ -59,7 +59,7 @@ function Scene({ answer }: Pick<LoadedProps, 'answer'>) {
         scrollY={scrollY}
         headerMaxSize={max}
         footerSize={100}
-        answer={answer}
+        loadState={loadState}
         onMomentumScrollEnd={({ nativeEvent }) => log('rests at', nativeEvent.contentOffset.y)}
         testID="scene"
       >
@@ -110,5 +110,5 @@ export const headers: Examples = {
   ),
   'no border': <Header {...opened('fade')} title="Filters" borderOpacity={0} />,
   'collapsing, in its scroll container': <Scene />,
-  'loading scene': <Scene answer={answers.loading} />,
+  'loading scene': <Scene loadState={loadStates.loading} />,
 };

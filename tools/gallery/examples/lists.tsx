@@ -6,8 +6,8 @@ import { Spacer } from '../../../app/design/Spacer';
 import type { ScrollEvent } from '../../../app/design/scrolling/scrollCallbacks';
 import { Palette, Size } from '../../../app/design/tokens';
 import { useCollapse } from '../../../app/hooks/useCollapse';
-import { answers } from '../../../app/testing/answers';
 import { InStore } from '../../../app/testing/InStore';
+import { loadStates } from '../../../app/testing/loadStates';
 import { AvatarPhoto } from '../../../app/widgets/AvatarPhoto';
 import { FastImage } from '../../../app/widgets/FastImage';
 import { FlatListWithHeaderView, styles } from '../../../app/widgets/FlatListWithHeaderView';
@@ -162,12 +162,12 @@ export const lists: Examples = {
   'next page loading': <List data={rows.slice(0, 2)} nextPage="loading" />,
   'mirrored, as a conversation': <Conversation />,
   'sections under a hidden list header': <Sections />,
-  loading: <List answer={answers.loading} />,
-  'load failed': <List answer={answers.failed} />,
+  loading: <List loadState={loadStates.loading} />,
+  'load failed': <List loadState={loadStates.failed} />,
   'next page failed': <List data={rows.slice(0, 2)} nextPage="failed" />,
-  'no longer available': <List answer={answers.refused} />,
+  'no longer available': <List loadState={loadStates.unavailable} />,
   'no results': (
-    <List answer={answers.empty} noData={<NoData text="No search results this time, sorry!" />} />
+    <List loadState={loadStates.empty} noData={<NoData text="No search results this time, sorry!" />} />
   ),
 };
 

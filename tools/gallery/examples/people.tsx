@@ -4,8 +4,8 @@ import { Row } from '../../../app/design/Row';
 import { Spacer } from '../../../app/design/Spacer';
 import { Palette } from '../../../app/design/tokens';
 import { Animal } from '../../../app/model/enums';
-import { answers } from '../../../app/testing/answers';
 import { InStore } from '../../../app/testing/InStore';
+import { loadStates } from '../../../app/testing/loadStates';
 import { images } from '../../../app/texts/assets';
 import { AvatarCard } from '../../../app/widgets/AvatarCard';
 import { AvatarPhoto } from '../../../app/widgets/AvatarPhoto';
@@ -111,7 +111,7 @@ export const people: Examples = {
   InventoryLoadingState: (
     <View style={{ height: 360 }}>
       <InStore openedBy="slideFromRight">
-        <InventoryLoadingState answer={answers.loading} />
+        <InventoryLoadingState loadState={loadStates.loading} />
       </InStore>
     </View>
   ),

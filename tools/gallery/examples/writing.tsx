@@ -22,7 +22,7 @@ import type { Examples } from './types';
 
 const draft = {
   read: () => undefined,
-  keep: (message: string) => actions.app.owner.updateReviewMessage({ data: { assignmentId: 0, message } }),
+  save: (message: string) => actions.app.owner.updateReviewMessage({ data: { assignmentId: 0, message } }),
 };
 
 function Editor({ height, ...props }: Partial<MessageEditorProps> & { height: number }) {

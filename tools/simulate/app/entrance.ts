@@ -3,14 +3,14 @@ import type { MembershipType } from '../../../app/model/enums';
 import { AGREEMENT_PAGES } from '../../../app/model/navigation/flows';
 import { getActiveFlowRoot } from '../../../app/model/navigation/navigationState';
 import type { Person } from '../types';
-import { isRunning, pressOnce, shown, state, store } from './store';
+import { isRunning, pressIfEnabled, state, store, topScene } from './store';
 
 const { api, app } = actions;
 
 /** The pages for whoever has no session are on show, and no answer of theirs is on its way. */
 export const asksToSignIn = () =>
   getActiveFlowRoot(state().navigation).flowSceneName === 'SignUpRoot' &&
-  !AGREEMENT_PAGES.some((page) => page === shown()?.routeName) &&
+  !AGREEMENT_PAGES.some((page) => page === topScene()?.routeName) &&
   !isRunning(actionsSettings.app.authenticate, actionsSettings.app.createAccount);
 
 export function signIn({ email: username, password }: Person) {
@@ -21,15 +21,15 @@ export function register({ name, email, password, side }: Person) {
   const membershipType: MembershipType = side === 'owner' ? 'homeowner' : 'housesitter';
   store.dispatch(app.navigation.navigate({ scene: 'RegisterDetails', params: { membershipType } }));
   const data = { name, email, password, policyAgreement: true, membershipType };
-  pressOnce(app.createAccount({ data }), (marketplace) => marketplace.memberByEmail(email));
+  pressIfEnabled(app.createAccount({ data }), (marketplace) => marketplace.memberByEmail(email));
 }
 
 /** Only the answer to a request tells that a session has ended on another phone. */
-export const trySession = () => {
+export const checkSession = () => {
   store.dispatch(api.account.load({ forceReload: true, shadowUpdate: true, suppressError: true }));
 };
 
-const ANSWERS: Record<string, () => Parameters<typeof pressOnce>[0]> = {
+const ANSWERS: Record<string, () => Parameters<typeof pressIfEnabled>[0]> = {
   PoliciesAgreements: () => app.account.agreeToPolicies(),
   MarketingAgreement: () =>
     app.account.updateMarketingAgreement({ data: { hasAcceptedMarketingComms: false } }),
@@ -39,6 +39,6 @@ const ANSWERS: Record<string, () => Parameters<typeof pressOnce>[0]> = {
 
 /** Answers the page that stands before the member's own, if one does. */
 export function agree() {
-  const answer = ANSWERS[shown()?.routeName ?? '']?.();
-  return answer && pressOnce(answer) ? `answers the page ${shown()?.routeName}` : undefined;
+  const answer = ANSWERS[topScene()?.routeName ?? '']?.();
+  return answer && pressIfEnabled(answer) ? `answers the page ${topScene()?.routeName}` : undefined;
 }

@@ -1,9 +1,9 @@
 import { selectors } from '../../../app/selectors/selectors';
-import type { Deed, Person } from '../types';
+import type { Person, StepResult } from '../types';
 import { pages } from './pages';
 import { confirmAndSend } from './steps/applications';
 import { sendBox } from './steps/talk';
-import { contactsOf, open, state, whoIsInside } from './store';
+import { contactsOf, open, signedInMember, state } from './store';
 
 function openDraft(me: Person, contact: Person) {
   const { listingId = '', profileId = '' } = { ...me, ...contact };
@@ -18,9 +18,9 @@ function openDraft(me: Person, contact: Person) {
 }
 
 /** A member opens whatever they have not sent yet, and sends it: what has arrived already must not arrive again. */
-export function finish(): (() => Deed)[] {
-  const me = whoIsInside();
-  if (!me || me.isNew) return [];
+export function finish(): (() => StepResult)[] {
+  const me = signedInMember();
+  if (!me || me.hasNoContacts) return [];
   return contactsOf(me).flatMap((contact) => [
     () => {
       pages.conversation(me, contact);

@@ -1,27 +1,27 @@
 import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { actions } from '../../../app/actions/actions';
 import { AppConfig, type LaunchOptions } from '../../../app/config/AppConfig';
-import { followTimeZone } from '../../../app/platform/timeZone';
+import { watchTimeZone } from '../../../app/platform/timeZone';
 import { selectors } from '../../../app/selectors/selectors';
 import { readLaunchOptions } from '../../../app/shell/launchOptions';
 import { startListening } from '../../../app/shell/listeners/startListening';
-import type { Answered, Asked } from '../types';
-import { liveOnPages } from './pages';
-import { shown, state, store } from './store';
+import type { PhoneReply, PhoneRequest } from '../types';
+import { simulateOpenScenes } from './pages';
+import { state, store, topScene } from './store';
 
-declare const line: (asked: Asked) => Promise<Answered>;
+declare const sendOverNetwork: (request: PhoneRequest) => Promise<PhoneReply>;
 
 const { ERR_BAD_REQUEST, ERR_NETWORK } = AxiosError;
 
 axios.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
   const { method = 'get', url = '', data: body, timeout = 0 } = config;
   const headers = config.headers.toJSON() as Record<string, string>;
-  const answer = await line({ method: method.toUpperCase(), url, headers, body, timeout });
-  if (!answer) throw new AxiosError('Network Error', ERR_NETWORK, config);
-  const response = { ...answer, statusText: '', headers: {}, config, request: null };
-  if (answer.status < 300) return response;
+  const reply = await sendOverNetwork({ method: method.toUpperCase(), url, headers, body, timeout });
+  if (!reply) throw new AxiosError('Network Error', ERR_NETWORK, config);
+  const response = { ...reply, statusText: '', headers: {}, config, request: null };
+  if (reply.status < 300) return response;
   throw new AxiosError(
-    `Request failed with status code ${answer.status}`,
+    `Request failed with status code ${reply.status}`,
     ERR_BAD_REQUEST,
     config,
     null,
@@ -31,23 +31,23 @@ axios.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
 
 /** In the order of a phone's start; `pressed` is the notification that was pressed for it. */
 export function start(pressed?: LaunchOptions) {
-  followTimeZone();
+  watchTimeZone();
   AppConfig.launchOptions = readLaunchOptions(pressed ?? {});
   store.dispatch(actions.app.init({ data: {} }));
   startListening(store);
-  liveOnPages();
+  simulateOpenScenes();
 }
 
-export const hearOfPayment = () =>
+export const reloadAfterPayment = () =>
   store.dispatch(
     actions.app.reloadAfterPaymentInWebView({
-      callerScene: shown()?.key,
+      callerScene: topScene()?.key,
       data: { previousPlan: selectors.getAccountCurrentMembershipPlan(state()) },
     }),
   );
 
-export { agree, asksToSignIn, register, signIn, trySession } from './entrance';
+export { agree, asksToSignIn, checkSession, register, signIn } from './entrance';
 export { finish } from './finish';
-export { boxes, look, sight, underWay } from './sight';
+export { getPending, getReloadSteps, getUnsent, visibleState } from './snapshot';
 export { take } from './steps';
-export { dispatched, outcomes, state, whoIsInside } from './store';
+export { dispatched, outcomes, signedInMember, state } from './store';

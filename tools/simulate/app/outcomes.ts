@@ -1,10 +1,10 @@
 import type { ApiAction, ApiDone, AppAction } from '../../../app/actions/actionTypes';
-import { isForFormerMember } from '../../../app/actions/requests/formerMember';
+import { isForLoggedOutMember } from '../../../app/actions/requests/memberSession';
 import { isSuccess } from '../../../app/actions/requests/request';
-import type { Means, Moment, Outcome } from '../types';
+import type { EffectCheck, Moment, Outcome } from '../types';
 
 /** By the data of the change, which its end repeats. */
-const awaited = new Map<unknown, Outcome>();
+const pendingOutcomes = new Map<unknown, Outcome>();
 /** A change's own toasts come in the moment of its end, for time stands still meanwhile. */
 let now: Moment = { at: 0, toasts: [], successes: 0 };
 
@@ -14,28 +14,28 @@ function thisMoment() {
 }
 
 /** From now on it is noted what the member hears of the change. */
-export function expectOutcome({ type, data }: ApiAction | AppAction<object>, means: Means) {
-  const outcome: Outcome = { change: type.replace(/^.*?\/|\/\$.*$/g, ''), means };
-  awaited.set(data, outcome);
+export function expectOutcome({ type, data }: ApiAction | AppAction<object>, hasEffect: EffectCheck) {
+  const outcome: Outcome = { change: type.replace(/^.*?\/|\/\$.*$/g, ''), hasEffect };
+  pendingOutcomes.set(data, outcome);
   return outcome;
 }
 
-export const hearToast = (text: string) => thisMoment().toasts.push(text);
+export const recordToast = (text: string) => thisMoment().toasts.push(text);
 
 const isDone = (action: object): action is ApiDone =>
   'apiAction' in action && (action as ApiDone).type === (action as ApiDone).apiAction.DONE;
 const isEndOfTask = (action: object): action is AppAction<object> =>
   'statuses' in action && (action as AppAction).type === (action as AppAction).statuses.DONE;
 
-export function hearEnd(action: object) {
+export function recordEnd(action: object) {
   const ended = isDone(action) ? action.action : isEndOfTask(action) ? action : undefined;
   if (!ended) return;
   const moment = thisMoment();
-  if (isDone(action) && action.isUnheard) moment.isUnheard = true;
+  if (isDone(action) && action.isInDoubt) moment.isInDoubt = true;
   if (isDone(action) && action.apiAction.verb !== 'GET' && isSuccess(action)) moment.successes += 1;
-  const outcome = awaited.get(ended.data);
-  awaited.delete(ended.data);
+  const outcome = pendingOutcomes.get(ended.data);
+  pendingOutcomes.delete(ended.data);
   // Whoever has left hears no more of it.
-  if (outcome && !isForFormerMember(action))
-    outcome.told = { moment, ...(isDone(action) && { hasSucceeded: isSuccess(action) }) };
+  if (outcome && !isForLoggedOutMember(action))
+    outcome.ending = { moment, ...(isDone(action) && { hasSucceeded: isSuccess(action) }) };
 }

@@ -1,18 +1,21 @@
 import { actions } from '../../../app/actions/actions';
 import type { AppAction } from '../../../app/actions/actionTypes';
-import { forgetPlace } from '../../../app/actions/everyday';
-import { QUIETLY } from '../../../app/actions/requests/quietly';
+import { clearSearchedPlace } from '../../../app/actions/everyday';
+import { WITHOUT_PROGRESS } from '../../../app/actions/requests/withoutProgress';
 import { eventOf, isText, partiesOf } from '../../../app/model/conversations';
-import { overAll } from '../../../app/model/lists';
+import { reloadFilters } from '../../../app/model/lists';
 import type { SceneParams } from '../../../app/model/navigation/params';
 import { NOTIFICATIONS_PAGE_FILTERS } from '../../../app/model/notifications';
 import { DEFAULT_SEARCH_TYPE } from '../../../app/model/search/searchTypes';
-import { drawnItems, isStatus } from '../../../app/scenes/conversations/Conversation/drawnItems';
-import { getLoads } from '../../../app/scenes/dashboard/Dashboard/loads';
+import {
+  getVisibleItems,
+  isStatusMessage,
+} from '../../../app/scenes/conversations/Conversation/visibleItems';
+import { getDashboardLoads } from '../../../app/scenes/dashboard/Dashboard/loads';
 import { getPages, lists } from '../../../app/selectors/lists';
 import { selectors } from '../../../app/selectors/selectors';
 import type { Person } from '../types';
-import { open, shown, state, store, tellOfUnsentPhoto } from './store';
+import { open, reportUnsentPhoto, state, store, topScene } from './store';
 
 const { api, app } = actions;
 
@@ -57,21 +60,21 @@ export const resultPages = () =>
   );
 
 /** The switches for e-mails and pushes come with the account. */
-export const loadSwitches = () => api.account.load({ ...QUIETLY, suppressError: true });
+export const loadSwitches = () => api.account.load({ ...WITHOUT_PROGRESS, suppressError: true });
 
 /** Pages that several steps need, each with what it loads when it opens. */
 export const pages = {
   home() {
     store.dispatch(app.navigation.reset('Dashboard'));
-    for (const load of getLoads(state(), true)) store.dispatch(load);
+    for (const load of getDashboardLoads(state(), true)) store.dispatch(load);
   },
 
   /** A sitter's own search, which begins anywhere and without filters. */
   search() {
-    if (shown()?.routeName === 'SitterSearchListings') return;
+    if (topScene()?.routeName === 'SitterSearchListings') return;
     store.dispatch(app.navigation.reset('SitterSearchListings'));
     const data = { id: 'listings', initialSearchType: 'listings', searchType: DEFAULT_SEARCH_TYPE };
-    store.dispatch(forgetPlace('listings'));
+    store.dispatch(clearSearchedPlace('listings'));
     store.dispatch(
       app.search.updateSearchListingFiltersLocation({ forceReload: true, skipBackNavigation: true, data }),
     );
@@ -80,7 +83,7 @@ export const pages = {
 
   inbox: () => open({ scene: 'Conversations' }, app.messages.loadInbox()),
   notifications() {
-    const filters = overAll(selectors.getNotifications(state()), NOTIFICATIONS_PAGE_FILTERS);
+    const filters = reloadFilters(selectors.getNotifications(state()), NOTIFICATIONS_PAGE_FILTERS);
     return open({ scene: 'Notifications' }, api.notifications.load({ filters, forceReload: true }));
   },
 
@@ -120,23 +123,23 @@ export const pages = {
 };
 
 /** The message box takes back what could not be sent. */
-function takeBack(conversation: Conversation) {
+function restoreUnsentMessages(conversation: Conversation) {
   const { side, contactId } = partiesOf(conversation);
   const messages = selectors.app.getReturnedMessages(state(), side, contactId);
   if (!messages.length) return;
   const lines = messages.filter(isText).map(({ body }) => body);
   const body = [...lines, selectors.app.getMessageDraft(state(), conversation)].filter(Boolean).join('\n');
-  store.dispatch(app.messages.keepText({ data: { ...conversation, body } }));
-  store.dispatch(app.messages.dropMessages({ data: { messages } }));
-  for (const message of messages) if (!isText(message)) tellOfUnsentPhoto(message.tmpId);
+  store.dispatch(app.messages.saveMessageDraft({ data: { ...conversation, body } }));
+  store.dispatch(app.messages.removeFromOutbox({ data: { messages } }));
+  for (const message of messages) if (!isText(message)) reportUnsentPhoto(message.tmpId);
 }
 
 /** The cards of a thread load the applications that they show. */
 function loadsOfCards(conversation: Conversation): [string, AppAction<object>][] {
   const { side } = partiesOf(conversation);
-  return drawnItems(threadOf(conversation)).items.flatMap((message) => {
+  return getVisibleItems(threadOf(conversation)).items.flatMap((message) => {
     const { application, applications = [] } = eventOf(message);
-    return (isStatus(message) ? [application] : applications).flatMap((named) => {
+    return (isStatusMessage(message) ? [application] : applications).flatMap((named) => {
       if (!named?.id) return [];
       const { assignmentId = '', listingId = '' } = named;
       const id = String(named.id);
@@ -150,12 +153,12 @@ function loadsOfCards(conversation: Conversation): [string, AppAction<object>][]
 }
 
 /** What scenes do by themselves while they are on show. */
-export function liveOnPages() {
+export function simulateOpenScenes() {
   let page = { key: '', loaded: new Set<string>(), wasStale: false };
   let isPlanned = false;
   function live() {
     isPlanned = false;
-    const top = shown();
+    const top = topScene();
     if (top?.key !== page.key) page = { key: top?.key ?? '', loaded: new Set(), wasStale: true };
     if (top?.routeName === 'Conversations') {
       const isStale = selectors.isInboxStale(state());
@@ -164,7 +167,7 @@ export function liveOnPages() {
     }
     if (top?.routeName !== 'Conversation') return;
     const conversation = top.params as unknown as Conversation;
-    takeBack(conversation);
+    restoreUnsentMessages(conversation);
     for (const [card, load] of loadsOfCards(conversation)) {
       if (page.loaded.has(card)) continue;
       page.loaded.add(card);

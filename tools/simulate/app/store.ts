@@ -7,12 +7,12 @@ import {
   mayOpenMemberScene,
 } from '../../../app/model/navigation/navigationState';
 import type { SceneTarget } from '../../../app/model/navigation/params';
-import type { Followed } from '../../../app/selectors/app/progress';
+import type { TrackedAction } from '../../../app/selectors/app/progress';
 import { selectors } from '../../../app/selectors/selectors';
 import { configureStore } from '../../../app/shell/configureStore';
 import type { RootState } from '../../../app/store/types';
-import type { Means, Outcome, Person } from '../types';
-import { expectOutcome, hearEnd, hearToast } from './outcomes';
+import type { EffectCheck, Outcome, Person } from '../types';
+import { expectOutcome, recordEnd, recordToast } from './outcomes';
 
 declare const people: readonly Person[];
 declare const onToast: (text: string) => void;
@@ -29,7 +29,7 @@ const isRemoval = (action?: UnknownAction): action is AppAction<{ fileId: string
 
 /** By the id with which its phone knows it. */
 export const idOfPhoto = (words: string) => `local ${words}`;
-export const tellOfUnsentPhoto = (id: string) => onUnsentPhoto(id.replace(idOfPhoto(''), ''));
+export const reportUnsentPhoto = (id: string) => onUnsentPhoto(id.replace(idOfPhoto(''), ''));
 
 /** In the order of time. */
 export const dispatched: UnknownAction[] = [];
@@ -37,17 +37,17 @@ export const dispatched: UnknownAction[] = [];
 export const store = configureStore({
   middlewares: [
     () => (next) => (action) => {
-      const former = dispatched.findLast((one) => !one.type.startsWith('persist/'));
+      const previous = dispatched.findLast((one) => !one.type.startsWith('persist/'));
       dispatched.push(action as UnknownAction);
       const { type, data } = action as AppAction<{ message: string }>;
-      if (type === SHOW_POPUP) hearToast(data.message);
+      if (type === SHOW_POPUP) recordToast(data.message);
       if (type === SHOW_TOAST) {
         onToast(data.message);
-        hearToast(data.message);
+        recordToast(data.message);
         // It goes from its thread, and right after that the member hears why.
-        if (isRemoval(former)) tellOfUnsentPhoto(former.data.fileId);
+        if (isRemoval(previous)) reportUnsentPhoto(previous.data.fileId);
       }
-      hearEnd(action as object);
+      recordEnd(action as object);
       return next(action);
     },
   ],
@@ -55,10 +55,10 @@ export const store = configureStore({
 
 export const state = () => store.getState() as RootState;
 
-export const shown = () => getLastRouteInActiveFlowScene(state().navigation);
+export const topScene = () => getLastRouteInActiveFlowScene(state().navigation);
 
 /** Who uses the app now, if anybody is past its first pages. */
-export const whoIsInside = () =>
+export const signedInMember = () =>
   mayOpenMemberScene(state().navigation)
     ? people.find(({ id }) => id === selectors.getAccountId(state()))
     : undefined;
@@ -66,7 +66,7 @@ export const whoIsInside = () =>
 export const isActive = () => getMembershipType(selectors.getAccountCurrentMembershipPlan(state())).isActive;
 
 /** Those who deal with each other. */
-export const members = () => people.filter(({ isNew }) => !isNew);
+export const members = () => people.filter(({ hasNoContacts }) => !hasNoContacts);
 
 export const contactsOf = ({ side }: Person) => members().filter((person) => person.side !== side);
 
@@ -74,26 +74,26 @@ export const contactsOf = ({ side }: Person) => members().filter((person) => per
 export const outcomes: Outcome[] = [];
 
 /** As a button does: what it sends names the page of its flow. `means` tells what its success is at the marketplace. */
-export function press(change: ApiAction | AppAction<object>, means?: Means) {
-  const page = shown();
-  if (means) outcomes.push(expectOutcome(change, means));
+export function press(change: ApiAction | AppAction<object>, hasEffect?: EffectCheck) {
+  const page = topScene();
+  if (hasEffect) outcomes.push(expectOutcome(change, hasEffect));
   store.dispatch({ callerScene: page?.params.callerScene ?? page?.key, ...change });
 }
 
-export const isRunning = (...changes: Followed[]) =>
+export const isRunning = (...changes: TrackedAction[]) =>
   changes.some((change) => selectors.app.getProgress(state(), change).isRunning);
 
 /** The same where the button rests while its change is under way. False if it does. */
-export function pressOnce(change: ApiAction | AppAction<object>, means?: Means) {
+export function pressIfEnabled(change: ApiAction | AppAction<object>, hasEffect?: EffectCheck) {
   if (isRunning(change)) return false;
-  press(change, means);
+  press(change, hasEffect);
   return true;
 }
 
 /** Opens a scene with what it loads, unless it is on show. Gives its key. */
 export function open(target: SceneTarget, ...loads: (ApiAction | AppAction<object>)[]) {
   const { scene, params = {} } = target as { scene: string; params?: object };
-  const top = shown();
+  const top = topScene();
   const isShown =
     top?.routeName === scene &&
     Object.entries(params).every(([name, value]) => top.params[name as 'id'] === value);
@@ -101,5 +101,5 @@ export function open(target: SceneTarget, ...loads: (ApiAction | AppAction<objec
     store.dispatch(actions.app.navigation.modalNavigate(target));
     for (const load of loads) store.dispatch(load);
   }
-  return shown()?.key ?? '';
+  return topScene()?.key ?? '';
 }

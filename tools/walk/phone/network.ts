@@ -4,12 +4,12 @@ import { text } from 'node:stream/consumers';
 import { complain } from './complaints';
 
 const events = new EventEmitter().setMaxListeners(0);
-const waiting = new Map<number, Sent>();
+const waiting = new Map<number, SentRequest>();
 let lastId = 0;
 
-type Sent = { method: string; url: string; headers: Record<string, string>; body?: string };
+type SentRequest = { method: string; url: string; headers: Record<string, string>; body?: string };
 
-const answerTo = ({ method, url, headers, body }: Sent) =>
+const fetchReply = ({ method, url, headers, body }: SentRequest) =>
   new Promise<IncomingMessage>((resolve, reject) => {
     if (new URL(url).hostname !== '127.0.0.1') throw new Error('Only the sandbox can be reached');
     // Without an agent no connection outlives its request.
@@ -17,17 +17,17 @@ const answerTo = ({ method, url, headers, body }: Sent) =>
   });
 
 /** Nothing gets through before `backAt`, in ms; the app hears of the line by its listener. */
-export const line = { backAt: 0, listener: (_state: { type: string }) => {} };
+export const connection = { backAt: 0, listener: (_state: { type: string }) => {} };
 
-async function exchange(id: number, sent: Sent) {
+async function exchange(id: number, sent: SentRequest) {
   const failed = (how: unknown) => complain(`${sent.method} ${new URL(sent.url).pathname} failed: ${how}`);
   let error: string | undefined;
   try {
-    if (Date.now() < line.backAt) throw new Error('No line');
-    const answer = await answerTo(sent);
-    const content = await text(answer);
-    if (Number(answer.statusCode) >= 400) failed(`${answer.statusCode} ${content}`);
-    events.emit('didReceiveNetworkResponse', [id, answer.statusCode, answer.headers, sent.url]);
+    if (Date.now() < connection.backAt) throw new Error('No line');
+    const reply = await fetchReply(sent);
+    const content = await text(reply);
+    if (Number(reply.statusCode) >= 400) failed(`${reply.statusCode} ${content}`);
+    events.emit('didReceiveNetworkResponse', [id, reply.statusCode, reply.headers, sent.url]);
     events.emit('didReceiveNetworkData', [id, content]);
   } catch (cause) {
     error = String(cause);
@@ -36,7 +36,7 @@ async function exchange(id: number, sent: Sent) {
   events.emit('didCompleteNetworkResponse', [id, error, false]);
 }
 
-/** What React Native's own XMLHttpRequest sends through. Requests wait for `answerRequests`. */
+/** What React Native's own XMLHttpRequest sends through. Requests wait for `exchangeRequests`. */
 export const networking = {
   // biome-ignore lint/suspicious/noExplicitAny: the library's private call, with ten parameters
   sendRequest(...[method, , url, headers, body, , , , tellId]: any[]) {
@@ -55,7 +55,7 @@ export const networking = {
  * Takes the waiting requests to the sandbox, one after another, and tells whether there were any. The clock stands
  * still meanwhile, so every run sees the same order, and an operation that is told to be late never answers.
  */
-export async function answerRequests(): Promise<boolean> {
+export async function exchangeRequests(): Promise<boolean> {
   await new Promise(setImmediate);
   const requests = [...waiting];
   for (const [id, sent] of requests) if (waiting.delete(id)) await exchange(id, sent);

@@ -5,7 +5,7 @@ import { Image, View } from 'react-native';
 import { crashReporter } from '../../../app/platform/crashReporter';
 import { LEAK } from '../../wander/checks';
 import { complain, takeComplaints } from './complaints';
-import { answerRequests } from './network';
+import { exchangeRequests } from './network';
 import { WINDOW } from './window';
 
 /** The app's second passes in steps, between which answers arrive and new views are measured. */
@@ -25,7 +25,7 @@ export function onThePhone(): void {
     console.error = console.warn = (...parts) => complain(format(...parts));
     crashReporter.captureException = (error) => complain(format(error));
     jest.spyOn(Image, 'getSize').mockImplementation(async (_address, onSize) => onSize?.(320, 240));
-    // Time passes only in `settle`, however slow the computer is.
+    // Time passes only in `waitUntilIdle`, however slow the computer is.
     jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask', 'hrtime'] });
   });
 
@@ -43,7 +43,7 @@ export function onThePhone(): void {
 const measured = new WeakSet<object>();
 
 /** Nothing is laid out here: whatever asks for its size is told that of the window, once. */
-async function layOut() {
+async function sendLayoutEvents() {
   const layout = { x: 0, y: 0, width: WINDOW.width, height: WINDOW.height };
   const views = screen.container.queryAll((view) => view.props.onLayout && !measured.has(view));
   if (views.length === 0) return;
@@ -61,10 +61,10 @@ function findBrowserTags() {
   }
 }
 
-type Drawn = typeof screen.container;
+type RenderedView = typeof screen.container;
 
 /** What one view shows by itself, and what is read out in its place. */
-function wordsOf({ props, children }: Drawn): string[] {
+function wordsOf({ props, children }: RenderedView): string[] {
   const text = children.filter((child) => typeof child === 'string').join('');
   return [text, props['aria-label'], props.accessibilityLabel].filter(Boolean).map(String);
 }
@@ -76,7 +76,7 @@ function findLeaks() {
 }
 
 /** All that can be read, from the top, without the pages below. */
-const wordsIn = (view: Drawn): string[] =>
+const wordsIn = (view: RenderedView): string[] =>
   view.props['aria-hidden']
     ? []
     : [
@@ -85,12 +85,12 @@ const wordsIn = (view: Drawn): string[] =>
       ];
 
 /** Goes on until a second has passed in which nothing was asked of the server. */
-async function settle(): Promise<void> {
+async function waitUntilIdle(): Promise<void> {
   let quiet = 0;
   for (let step = 0; ; step += 1) {
     if (step === MOST_STEPS) throw new Error('The app sends requests without end');
-    await layOut();
-    if (await act(answerRequests)) {
+    await sendLayoutEvents();
+    if (await act(exchangeRequests)) {
       quiet = 0;
       continue;
     }
@@ -104,24 +104,24 @@ async function settle(): Promise<void> {
 
 /** What a member does; each step ends when the app has come to rest. */
 export const phone = {
-  settle,
+  waitUntilIdle,
 
-  async draw(element: ReactNode) {
+  async render(element: ReactNode) {
     await cleanup();
     await render(createElement(View, null, element));
-    await settle();
+    await waitUntilIdle();
   },
 
   /** By its text or its label; of several the last, which lies on top. */
   async press(name: string | RegExp) {
     const labelled = screen.queryAllByLabelText(name);
     await fireEvent.press((labelled.length > 0 ? labelled : screen.getAllByText(name)).reverse()[0]);
-    await settle();
+    await waitUntilIdle();
   },
 
   async type(label: string, text: string) {
     await fireEvent.changeText(screen.getByLabelText(label), text);
-    await settle();
+    await waitUntilIdle();
   },
 
   sees: (text: string | RegExp) => void screen.getAllByText(text),

@@ -10,18 +10,18 @@ jest.mock('react-native/Libraries/Network/RCTNetworking', () => ({
 }));
 jest.mock('react-native/Libraries/AppState/AppState', () => ({
   __esModule: true,
-  default: require('./presence').appState,
+  default: require('./appState').appState,
 }));
 jest.mock('expo-location', () => ({
   getBackgroundPermissionsAsync: async () => ({ granted: true }),
   getForegroundPermissionsAsync: async () => ({ granted: true }),
   async requestForegroundPermissionsAsync() {
-    require('./presence').cover();
+    require('./appState').cover();
     return { granted: true };
   },
   async getCurrentPositionAsync({ mayShowUserSettingsDialog = true } = {}) {
     // This phone asks satellites alone, which Android offers to change.
-    if (mayShowUserSettingsDialog) require('./presence').cover();
+    if (mayShowUserSettingsDialog) require('./appState').cover();
     return { coords: { latitude: 51.5, longitude: -0.1 } };
   },
 }));
@@ -34,7 +34,7 @@ jest.mock('expo-application', () => ({
   getInstallReferrerAsync: async () => '',
 }));
 jest.mock('react-native-maps', () => {
-  const { MapView, Marker } = require('./mapKit');
+  const { MapView, Marker } = require('./nativeMap');
   return { __esModule: true, default: MapView, Marker };
 });
 jest.mock('expo/src/environment/ExpoGo', () => ({ isRunningInExpoGo: () => false }));
@@ -47,7 +47,7 @@ Object.assign((globalThis as unknown as { expo: { modules: object } }).expo.modu
 require('react-native-gesture-handler/jestSetup');
 if (require('react-native').Platform.OS === 'ios') require('../../../app/testing/iphoneDialogs');
 
-Object.assign(require('react-native').NativeModules.RNCSafeAreaContext, require('./window').windowKit);
+Object.assign(require('react-native').NativeModules.RNCSafeAreaContext, require('./window').safeAreaModule);
 
 // The preset leaves out the version, which each make of phone has under a name of its own.
 Object.assign(require('react-native').Platform.constants, { osVersion: '18.0', Version: 35 });

@@ -16,6 +16,6 @@ const inside = ({ width, height }: { width: number; height: number }) => ({
 const early = Platform.OS === 'ios' ? [] : [null, inside({ width: 0, height: 0 })];
 
 /** The native half of `react-native-safe-area-context`. */
-export const windowKit = {
+export const safeAreaModule = {
   getConstants: () => ({ initialWindowMetrics: early.length > 0 ? early.shift() : inside(WINDOW) }),
 };

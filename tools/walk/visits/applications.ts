@@ -28,38 +28,38 @@ export const applicationsVisits: Visits<'applications'> = {
     {
       as: 'sitter',
       sees: [/^Get to know Olivia/, 'Continue'],
-      over: theListing,
+      scenesBelow: theListing,
       params: ({ listing }) => ({ listingId: listing('owner').id }),
     },
   ],
   ApplicationMessage: [
     {
       as: 'sitter',
-      after: theDraft,
+      actionsBefore: theDraft,
       sees: ['Write your application'],
       andThen: async (phone) => {
         await phone.press('Back');
         phone.sees('Discard your application?');
       },
-      over: theListing,
+      scenesBelow: theListing,
       params: ({ listing }) => ({ listingId: listing('owner').id }),
     },
   ],
   ApplicationPreview: [
     {
       as: 'sitter',
-      after: theDraft,
+      actionsBefore: theDraft,
       sees: ['Dear Olivia', 'Confirm and send'],
-      over: theListing,
+      scenesBelow: theListing,
       params: ({ listing }, callerScene) => ({ listingId: listing('owner').id, callerScene }),
     },
   ],
   ApplicationEdit: [
     {
       as: 'sitter',
-      after: theDraft,
+      actionsBefore: theDraft,
       sees: [/applicant/, 'Save & continue'],
-      over: theListing,
+      scenesBelow: theListing,
       params: ({ listing }) => ({ listingId: listing('owner').id, ownerId: listing('owner').ownerId }),
     },
   ],

@@ -30,7 +30,7 @@ const question = (as: string, state: State) => ({
 /** An editor counts on the record that its question page has loaded. */
 const editor = (as: string, state: State, scene: SceneTarget['scene']) => ({
   ...about(as, state),
-  over: ({ application }: World) => [{ scene, params: application(as, state) } as SceneTarget],
+  scenesBelow: ({ application }: World) => [{ scene, params: application(as, state) } as SceneTarget],
   sees: ['Send'],
   andThen: pressing('Send'),
 });
@@ -108,7 +108,7 @@ export const decisionsVisits: Visits<'decisions'> = {
     {
       as: 'owner',
       params: ownerAndSitter,
-      after: (world) => {
+      actionsBefore: (world) => {
         const data = { ...ownerAndSitter(world), assignments: [world.sit('owner', 'open').assignmentId] };
         const { updateInvitation, updateInvitationMessage } = actions.app.owner;
         return [

@@ -9,7 +9,7 @@ const searchSits = search.searchListings({ data: { searchType } });
 const ofGroup = (group: string) => ({
   as: 'owner',
   variant: group,
-  after: [search.searchProfiles({ data: { searchType: group } })],
+  actionsBefore: [search.searchProfiles({ data: { searchType: group } })],
   params: () => ({ searchType: group }),
   sees: [/^\S+ United Kingdom$/],
 });
@@ -34,7 +34,7 @@ export const filtersVisits: Visits<'filters'> = {
   SearchListingsFilters: [
     {
       as: 'sitter',
-      after: [searchSits],
+      actionsBefore: [searchSits],
       params: own,
       sees: ['All pets', '1 day+'],
       async andThen(phone) {
@@ -45,7 +45,13 @@ export const filtersVisits: Visits<'filters'> = {
   ],
   SearchProfilesFilters: [{ as: 'owner', params: own, sees: ['Any pet', 'Minimum age'] }],
   SearchMap: [
-    { as: 'sitter', variant: 'pins', after: [searchSits], params: own, sees: [/ - \d\d \w{3} \d{4}/] },
+    {
+      as: 'sitter',
+      variant: 'pins',
+      actionsBefore: [searchSits],
+      params: own,
+      sees: [/ - \d\d \w{3} \d{4}/],
+    },
     {
       as: 'sitter',
       variant: 'clusters',
@@ -57,7 +63,7 @@ export const filtersVisits: Visits<'filters'> = {
           });
         }
       },
-      after: [searchSits],
+      actionsBefore: [searchSits],
       params: own,
       sees: [/^1\d\d$/],
     },

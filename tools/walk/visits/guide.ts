@@ -9,7 +9,7 @@ const home = ({ listing }: World) => ({ listingId: listing('owner').id });
 const sitterSection = (type: GuideSection, ...sees: string[]) => ({
   as: 'sitter',
   variant: type,
-  over: (world: World) => [{ scene: 'SitterWelcomeGuide' as const, params: sitWithGuide(world) }],
+  scenesBelow: (world: World) => [{ scene: 'SitterWelcomeGuide' as const, params: sitWithGuide(world) }],
   params: (world: World) => ({ ...sitWithGuide(world), type }),
   sees,
 });
@@ -17,7 +17,7 @@ const sitterSection = (type: GuideSection, ...sees: string[]) => ({
 const ownerSection = (type: GuideSection, ...sees: string[]) => ({
   as: 'owner',
   variant: type,
-  over: (world: World) => [{ scene: 'OwnerWelcomeGuide' as const, params: home(world) }],
+  scenesBelow: (world: World) => [{ scene: 'OwnerWelcomeGuide' as const, params: home(world) }],
   params: (world: World) => ({ ...home(world), type }),
   sees,
 });

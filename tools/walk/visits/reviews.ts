@@ -67,7 +67,7 @@ export const reviewsVisits: Visits<'reviews'> = {
     },
     {
       as: 'owner',
-      over: ({ profile }) => [{ scene: 'OwnerSitterProfile', params: { id: profile('sitter').id } }],
+      scenesBelow: ({ profile }) => [{ scene: 'OwnerSitterProfile', params: { id: profile('sitter').id } }],
       params: ({ profile }) => ({ profileId: profile('sitter').id, viewingInSearch: true }),
       sees: ['How are sitters vetted?'],
     },
@@ -101,7 +101,7 @@ export const reviewsVisits: Visits<'reviews'> = {
   ProvideReviewPreview: [
     {
       as: 'owner',
-      after: reviewWritten,
+      actionsBefore: reviewWritten,
       params: (world, callerScene) => ({ ...toReview(world), callerScene }),
       sees: [TEXT, 'Submit review'],
     },
@@ -126,7 +126,7 @@ export const reviewsVisits: Visits<'reviews'> = {
   ProvideFeedbackPreview: [
     {
       as: 'sitter',
-      after: feedbackWritten,
+      actionsBefore: feedbackWritten,
       params: (world, callerScene) => ({ ...toGiveFeedback(world), callerScene }),
       sees: [TEXT, 'Submit feedback'],
     },

@@ -8,11 +8,11 @@ const A_SIT = 'Georgian terrace, cheerful spaniel';
 
 export const searchVisits: Visits<'search'> = {
   Search: [
-    { as: 'owner', after: located, sees: ['Search sitter by location', /^\S+ United Kingdom$/] },
-    { as: 'combined', after: located, sees: [/sits worldwide accepting applications$/, A_SIT] },
+    { as: 'owner', actionsBefore: located, sees: ['Search sitter by location', /^\S+ United Kingdom$/] },
+    { as: 'combined', actionsBefore: located, sees: [/sits worldwide accepting applications$/, A_SIT] },
     {
       as: 'combined',
-      after: located,
+      actionsBefore: located,
       variant: 'editing saved searches',
       given: ({ make, member }) => make.savedSearch(member('combined'), 'With a car', { carIncluded: true }),
       params: () => ({ focusedTab: 'saved' }),
@@ -22,8 +22,8 @@ export const searchVisits: Visits<'search'> = {
         phone.sees('Select all');
       },
     },
-    { as: 'partial-sitter', after: located, sees: [A_SIT, 'Get sitter membership'] },
-    { as: 'partial-owner', after: located, sees: ['Get pet parent membership'] },
+    { as: 'partial-sitter', actionsBefore: located, sees: [A_SIT, 'Get sitter membership'] },
+    { as: 'partial-owner', actionsBefore: located, sees: ['Get pet parent membership'] },
   ],
   SitterSearchListings: [{ as: 'sitter', sees: ['FIND A HOUSE SIT', A_SIT] }],
   Favourites: [
@@ -34,7 +34,7 @@ export const searchVisits: Visits<'search'> = {
   FavouriteListingsFilters: [
     {
       as: 'sitter',
-      over: () => [{ scene: 'Favourites' }],
+      scenesBelow: () => [{ scene: 'Favourites' }],
       sees: ['See filtered favourites (4)'],
       andThen: (phone) => phone.press('All'),
     },
@@ -42,7 +42,7 @@ export const searchVisits: Visits<'search'> = {
   FavouriteProfilesFilters: [
     {
       as: 'owner',
-      over: () => [{ scene: 'Favourites' }],
+      scenesBelow: () => [{ scene: 'Favourites' }],
       sees: ['See filtered favourites (3)'],
       andThen: (phone) => phone.press('Closest to my home'),
     },

@@ -3,7 +3,7 @@ import type { Move, Snapshot } from '../types';
 import { make, stayInApp } from './moves';
 import { all, describe, findTargets, isShown, textOf, topDialog, topLayer } from './screen';
 import { nextFrame, pause, skip, takeOverTime } from './time';
-import { findStore, happenings, isSending, openRequests, watchRequests } from './watch';
+import { events, findStore, isSending, openRequests, watchRequests } from './watch';
 
 /** Runs in the page before the app, so that a move and the look after it take one round trip. */
 
@@ -15,13 +15,13 @@ const PATIENCE = 60;
 let targets: HTMLElement[] = [];
 
 /** Nobody looks on: the page is laid out but not painted. */
-function spareWork() {
+function skipPainting() {
   const style = new CSSStyleSheet();
   style.replaceSync('body { opacity: 0 } * { animation-duration: 1ms !important }');
   document.adoptedStyleSheets = [style];
 }
 
-async function settle(older: ReadonlySet<object>) {
+async function waitForReplies(older: ReadonlySet<object>) {
   await nextFrame();
   const until = performance.now() + PATIENCE;
   const isAwaited = () => [...openRequests].some((request) => !older.has(request));
@@ -38,7 +38,7 @@ async function step(move: Move): Promise<Snapshot> {
   for (; !store; store = findStore()) await pause(20);
   const older = new Set(openRequests);
   await make(move, targets);
-  await settle(older);
+  await waitForReplies(older);
 
   const { routeName: flow, routes } = getActiveFlowRoot(store.getState().navigation).flowScene;
   const { routeName: scene, key } = routes[routes.length - 1];
@@ -53,17 +53,17 @@ async function step(move: Move): Promise<Snapshot> {
     text: textOf(layer),
     hasPicture: all(layer, 'img, svg, canvas, iframe').some(isShown),
     hasLoader: all(layer, '[role=progressbar]:not([aria-valuenow])').some(isShown),
-    isAsking: openRequests.size > 0,
+    hasOpenRequests: openRequests.size > 0,
     isSending: isSending(),
     targets: targets.map(describe),
-    happenings: happenings.splice(0),
+    events: events.splice(0),
   };
 }
 
 // A web page inside the app is not ours to walk.
 if (self === top) {
   takeOverTime();
-  spareWork();
+  skipPainting();
   stayInApp();
   watchRequests();
   globalThis.wander = step;

@@ -1,7 +1,7 @@
 import type { Move } from '../types';
 import { all, topLayer } from './screen';
 import { nextFrame, pause } from './time';
-import { happenings, isSending, readStore } from './watch';
+import { events, isSending, readStore } from './watch';
 
 /** On a busy computer the second tap may come too late to belong to the first, in ms. */
 const DOUBLE_TAP_TIME = 300;
@@ -61,13 +61,13 @@ async function press(element: HTMLElement, againAfter?: number) {
   if (againAfter === undefined) return;
   await pause(againAfter);
   if (performance.now() - began > DOUBLE_TAP_TIME) return;
-  happenings.push({ kind: 'tapped again' });
+  events.push({ kind: 'tapped again' });
   tap(point);
   // What was under way before the pair may send more by itself, and bring a busy button to life between the taps.
   if (wasSending) return;
   // What the tap itself sends goes out before this.
   await pause(0);
-  happenings.push({ kind: 'tap over' });
+  events.push({ kind: 'tap over' });
 }
 
 async function type(field: HTMLElement, text: string, submits: boolean) {

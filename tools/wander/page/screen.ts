@@ -1,5 +1,5 @@
 import type { Target } from '../types';
-import { keptByReact } from './watch';
+import { getReactInternals } from './watch';
 
 const FIELDS = 'textarea, select, input:not([type=checkbox], [type=radio], [type=file])';
 const OUT_OF_USE = '[aria-disabled=true], [aria-hidden=true], [inert], :disabled';
@@ -22,7 +22,7 @@ export function isShown(element: Element): boolean {
 
 const takesPress = (element: HTMLElement) =>
   element.matches(`button, input, ${FIELDS}, [role=slider], .leaflet-interactive`) ||
-  Boolean(keptByReact<{ onClick?: unknown }>(element, '__reactProps')?.onClick);
+  Boolean(getReactInternals<{ onClick?: unknown }>(element, '__reactProps')?.onClick);
 
 export function findTargets(): HTMLElement[] {
   const tabs = topDialog() ? [] : all(document, '[data-testid=BottomNavigation] [role=tab]');

@@ -2,14 +2,14 @@
 
 const SKIPPED = 'wander:skipped';
 /** How much sooner than asked a request runs out of time. */
-const HASTE = 4;
+const TIMEOUT_SPEEDUP = 4;
 
 const trueNow = Date.now;
 const trueTimeout = window.setTimeout.bind(window);
 const trueClear = window.clearTimeout.bind(window);
 const trueFrame = window.requestAnimationFrame.bind(window);
 
-const timers = new Map<number, { due: number; ring(): void }>();
+const timers = new Map<number, { due: number; fire(): void }>();
 const frames = new Map<number, FrameRequestCallback>();
 let framesAsked = 0;
 let skipped = 0;
@@ -29,13 +29,13 @@ export function skip(ms: number): void {
   skipped += ms;
   sessionStorage.setItem(SKIPPED, String(skipped));
   const due = [...timers.values()].filter((timer) => timer.due <= now());
-  for (const { ring } of due.sort((one, other) => one.due - other.due)) trueTimeout(ring);
+  for (const { fire } of due.sort((one, other) => one.due - other.due)) trueTimeout(fire);
 }
 
 function setTimer(run: (...args: unknown[]) => void, ms = 0, ...args: unknown[]) {
-  const ring = () => timers.delete(timer) && run(...args);
-  const timer = trueTimeout(ring, ms);
-  timers.set(timer, { due: now() + ms, ring });
+  const fire = () => timers.delete(timer) && run(...args);
+  const timer = trueTimeout(fire, ms);
+  timers.set(timer, { due: now() + ms, fire });
   return timer;
 }
 
@@ -59,7 +59,7 @@ export function takeOverTime(): void {
   });
   const { send } = XMLHttpRequest.prototype;
   XMLHttpRequest.prototype.send = function (body) {
-    this.timeout /= HASTE;
+    this.timeout /= TIMEOUT_SPEEDUP;
     send.call(this, body);
   };
 }

@@ -1,9 +1,9 @@
 import type { Store } from 'redux';
 import { getLastRouteInActiveFlowScene } from '../../../app/model/navigation/navigationState';
 import type { RootState } from '../../../app/store/types';
-import type { Happening } from '../types';
+import type { PageEvent } from '../types';
 
-export const happenings: Happening[] = [];
+export const events: PageEvent[] = [];
 export const openRequests = new Set<object>();
 
 const opened = new WeakMap<object, { method: string; address: string }>();
@@ -21,12 +21,12 @@ export function watchRequests(): void {
   XMLHttpRequest.prototype.send = function (body) {
     const request = opened.get(this);
     if (request && !request.address.startsWith('/__sandbox/')) {
-      happenings.push({ kind: 'sent', ...request, body: String(body ?? '') });
+      events.push({ kind: 'sent', ...request, body: String(body ?? '') });
       openRequests.add(this);
       this.addEventListener('readystatechange', () => {
         if (this.readyState !== XMLHttpRequest.DONE) return;
         openRequests.delete(this);
-        happenings.push({ kind: 'answered', ...request, status: this.status, at: performance.now() });
+        events.push({ kind: 'replied', ...request, status: this.status, at: performance.now() });
       });
     }
     send.call(this, body);
@@ -36,14 +36,14 @@ export function watchRequests(): void {
   const trueFetch = fetch;
   window.fetch = async (address, init) => {
     if (String(address).endsWith('/__sandbox/events')) return Response.json({});
-    const answer = trueFetch(address, init);
-    openRequests.add(answer);
-    return answer.finally(() => openRequests.delete(answer));
+    const reply = trueFetch(address, init);
+    openRequests.add(reply);
+    return reply.finally(() => openRequests.delete(reply));
   };
 }
 
 /** What React keeps on an element, under a key with a random ending. */
-export const keptByReact = <Kept>(element: Element, prefix: string) =>
+export const getReactInternals = <Kept>(element: Element, prefix: string) =>
   element[Object.keys(element).find((key) => key.startsWith(prefix)) as keyof Element] as Kept | undefined;
 
 type Fiber = { return: Fiber | null; memoizedProps: { store?: Store<RootState> } | null };
@@ -51,7 +51,7 @@ type Fiber = { return: Fiber | null; memoizedProps: { store?: Store<RootState> }
 /** The app's store, once it has drawn. */
 export function readStore() {
   const drawn = document.querySelector('#root > div');
-  let fiber = drawn && keptByReact<Fiber>(drawn, '__reactFiber');
+  let fiber = drawn && getReactInternals<Fiber>(drawn, '__reactFiber');
   while (fiber && !fiber.memoizedProps?.store) fiber = fiber.return;
   return fiber?.memoizedProps?.store;
 }
@@ -71,8 +71,7 @@ function watchStore({ getState, subscribe }: Store<RootState>) {
     toast: getState().app.app.toast,
     scene: getLastRouteInActiveFlowScene(getState().navigation)?.routeName,
   });
-  const tell = (text?: string | null) =>
-    text && happenings.push({ kind: 'told', text, at: performance.now() });
+  const tell = (text?: string | null) => text && events.push({ kind: 'shown', text, at: performance.now() });
   let known = read();
   subscribe(() => {
     const now = read();

@@ -2,7 +2,7 @@ import type { NoParams } from './common';
 
 export type SearchTab = 'listings' | 'sitters' | 'saved';
 
-interface BegunLoad {
+interface SkipLoadParams {
   /** The opener has begun the load. */
   skipLoad?: boolean;
 }
@@ -11,10 +11,10 @@ export interface SearchParams {
   Search: {
     /** The tab shown first. */
     focusedTab?: SearchTab;
-  } & BegunLoad;
+  } & SkipLoadParams;
   /** With a load begun it keeps the search; otherwise it begins anywhere, without filters. */
-  SitterSearchListings: BegunLoad;
-  Favourites: BegunLoad;
+  SitterSearchListings: SkipLoadParams;
+  Favourites: SkipLoadParams;
   FavouriteListingsFilters: NoParams;
   FavouriteProfilesFilters: NoParams;
   SearchListings: {
@@ -23,6 +23,6 @@ export interface SearchParams {
     title?: string;
     /** Runs the whole search on opening. */
     forcedUpdate?: boolean;
-  } & BegunLoad;
+  } & SkipLoadParams;
   SavedSearch: NoParams;
 }

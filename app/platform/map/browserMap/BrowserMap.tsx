@@ -63,7 +63,7 @@ function boundsOf(map: L.Map): GeoBounds {
   return { north: bounds.getNorth(), east, south: bounds.getSouth(), west };
 }
 
-const handleOf = (map: L.Map): MapHandle => ({
+const createHandle = (map: L.Map): MapHandle => ({
   moveTo: ({ center, zoom }, duration) =>
     map.flyTo(center ? toLatLng(center) : map.getCenter(), zoom, {
       duration: duration / 1000,
@@ -76,37 +76,37 @@ const handleOf = (map: L.Map): MapHandle => ({
 });
 
 /** A turned wheel is what two fingers are on a phone, unless the zoom is at its limit and nothing will move. */
-const isZoomedBy = (map: L.Map, { deltaY }: WheelEvent) =>
+const willZoom = (map: L.Map, { deltaY }: WheelEvent) =>
   deltaY !== 0 && map.getZoom() !== (deltaY < 0 ? map.getMaxZoom() : map.getMinZoom());
 
 export function BrowserMap(props: MapViewProps) {
   const box = useRef<View>(null);
-  const first = useRef(props);
-  const latest = useRef(props);
-  latest.current = props;
+  const initialProps = useRef(props);
+  const latestProps = useRef(props);
+  latestProps.current = props;
   const [map, setMap] = useState<L.Map | null>(null);
   const handle = useRef<MapHandle>(null);
 
   // At once: the owner may move the camera in the very update that brings the map.
   useLayoutEffect(() => {
-    const created = createMap(box.current as unknown as HTMLElement, first.current);
-    const onDrag = () => latest.current.onDrag?.();
+    const created = createMap(box.current as unknown as HTMLElement, initialProps.current);
+    const onDrag = () => latestProps.current.onDrag?.();
     created.on('drag', onDrag);
     created.getContainer().addEventListener('wheel', (turn) => {
-      if (first.current.scrollEnabled && isZoomedBy(created, turn)) onDrag();
+      if (initialProps.current.scrollEnabled && willZoom(created, turn)) onDrag();
     });
-    created.on('moveend', () => latest.current.onMoved?.());
-    if (first.current.showsUserLocation) showPosition(created);
-    handle.current = handleOf(created);
+    created.on('moveend', () => latestProps.current.onMoved?.());
+    if (initialProps.current.showsUserLocation) showPosition(created);
+    handle.current = createHandle(created);
     setMap(created);
-    latest.current.onReady?.();
+    latestProps.current.onReady?.();
     return () => void created.remove();
   }, []);
 
   useImperativeHandle(props.ref, () => handle.current as MapHandle, []);
 
   useEffect(() => {
-    if (map) latest.current.onLayout?.();
+    if (map) latestProps.current.onLayout?.();
   }, [map]);
 
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {

@@ -1,24 +1,24 @@
 import L from 'leaflet';
-import { BUFFER, EXTENT, type Label, type Outlines, outlinesAt } from './outlines';
+import { BUFFER, EXTENT, type Label, loadOutlines, type Outlines } from './outlines';
 import { drawRivers } from './rivers';
 import { drawRoads } from './roads';
-import { drawStreets, outline, STREET_ZOOM } from './streets';
+import { drawStreets, STREET_ZOOM, traceOutline } from './streets';
 import { onTile, TILE, type Tile } from './tile';
 import { TOWN_ZOOM } from './townRow';
-import { type Town, townsAt } from './towns';
+import { loadTowns, type Town } from './towns';
 
 const SEA = '#CBE4EC';
 const SHALLOWS = '#DDEFF4';
 export const LAND = '#F6F4EC';
 const BUILT_UP = '#EBE5D8';
 const BORDER = '#C4C1D2';
-const NAME = '#6E6C80';
+const NAME_COLOR = '#6E6C80';
 
 /**
  * Each tile reaches so far over the next. Where a point isn't a whole number of pixels, two tiles that only touch let the
  * ground through as a faint line.
  */
-const DRAWN = TILE + 1;
+const TILE_WITH_OVERLAP = TILE + 1;
 
 /** From here on the points of the outlines lie so far apart that curves join them. */
 const CURVED_ZOOM = 8;
@@ -68,7 +68,7 @@ function disc(context: CanvasRenderingContext2D, x: number, y: number, radius: n
 }
 
 function drawHouses(context: CanvasRenderingContext2D, town: Town) {
-  outline(context, town);
+  traceOutline(context, town);
   context.fill();
 }
 
@@ -96,7 +96,7 @@ function drawLand(
   allTowns: readonly Town[],
 ) {
   context.fillStyle = SEA;
-  context.fillRect(0, 0, DRAWN, DRAWN);
+  context.fillRect(0, 0, TILE_WITH_OVERLAP, TILE_WITH_OVERLAP);
   context.beginPath();
   for (const country of tile(z, x, y)?.features ?? []) {
     if (country.type === 3) {
@@ -123,7 +123,7 @@ function write(context: CanvasRenderingContext2D, name: string, x: number, y: nu
   context.lineWidth = 3;
   context.strokeStyle = LAND;
   context.strokeText(name, x, y);
-  context.fillStyle = NAME;
+  context.fillStyle = NAME_COLOR;
   context.fillText(name, x, y);
 }
 
@@ -143,7 +143,7 @@ function drawNames(context: CanvasRenderingContext2D, labels: readonly Label[], 
 function drawTowns(context: CanvasRenderingContext2D, towns: readonly Town[]) {
   for (const { name, x, y } of towns) {
     disc(context, x, y, 4, LAND);
-    disc(context, x, y, 2.5, NAME);
+    disc(context, x, y, 2.5, NAME_COLOR);
     write(context, name, x, y + 13);
   }
 }
@@ -160,16 +160,16 @@ export class GroundLayer extends L.GridLayer {
   protected override createTile(place: L.Coords, done: L.DoneCallback): HTMLElement {
     const canvas = document.createElement('canvas');
     const density = window.devicePixelRatio || 1;
-    canvas.width = DRAWN * density;
-    canvas.height = DRAWN * density;
+    canvas.width = TILE_WITH_OVERLAP * density;
+    canvas.height = TILE_WITH_OVERLAP * density;
     // Leaflet gives every tile the width and height of the grid.
-    canvas.style.minWidth = canvas.style.minHeight = `${DRAWN}px`;
+    canvas.style.minWidth = canvas.style.minHeight = `${TILE_WITH_OVERLAP}px`;
     const context = canvas.getContext('2d');
     const tilesAround = 2 ** place.z;
     // The world repeats itself to the east and to the west.
     const x = ((place.x % tilesAround) + tilesAround) % tilesAround;
     const coords = { x, y: place.y, z: place.z } as L.Coords;
-    Promise.all([outlinesAt(place.z), townsAt(place.z)]).then(
+    Promise.all([loadOutlines(place.z), loadTowns(place.z)]).then(
       ([outlines, allTowns]) => {
         if (context) {
           context.scale(density, density);

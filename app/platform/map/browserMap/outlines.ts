@@ -89,13 +89,13 @@ const atlases = {
   fine: () => import('world-atlas/countries-10m.json'),
 };
 
-const held: { [detail in keyof typeof atlases]?: Promise<Outlines> } = {};
+const cache: { [detail in keyof typeof atlases]?: Promise<Outlines> } = {};
 
 /** From this zoom on the coarse outlines would show their corners. */
 const FINE_ZOOM = 6;
 
-export function outlinesAt(zoom: number): Promise<Outlines> {
+export function loadOutlines(zoom: number): Promise<Outlines> {
   const detail = zoom < FINE_ZOOM ? 'coarse' : 'fine';
-  held[detail] ??= read(atlases[detail]());
-  return held[detail];
+  cache[detail] ??= read(atlases[detail]());
+  return cache[detail];
 }

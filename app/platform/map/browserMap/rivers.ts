@@ -1,5 +1,5 @@
 import { onTile, type Tile } from './tile';
-import { kilometreAt, pointOf } from './towns';
+import { pointsPerKilometre, projectPoint } from './towns';
 
 interface River {
   /** How wide it is. */
@@ -88,13 +88,13 @@ export function drawRivers(context: CanvasRenderingContext2D, tile: Tile, color:
   context.strokeStyle = color;
   context.lineCap = 'round';
   for (const { kilometres, course } of rivers) {
-    const points = course.map(([latitude, longitude]) => onTile(pointOf(latitude, longitude), tile));
+    const points = course.map(([latitude, longitude]) => onTile(projectPoint(latitude, longitude), tile));
     context.beginPath();
     points.forEach(({ x, y }, nth) => {
       const next = points[nth + 1] ?? { x, y };
       context.quadraticCurveTo(x, y, (x + next.x) / 2, (y + next.y) / 2);
     });
-    context.lineWidth = Math.max(2, kilometres * kilometreAt(course[0][0]) * 2 ** tile.z);
+    context.lineWidth = Math.max(2, kilometres * pointsPerKilometre(course[0][0]) * 2 ** tile.z);
     context.stroke();
   }
 }

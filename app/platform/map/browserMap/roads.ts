@@ -1,4 +1,4 @@
-import { chance, STREET, seedOf } from './streets';
+import { pseudoRandom, STREET, seedOf } from './streets';
 import { onTile, TILE, type Tile } from './tile';
 import type { Town } from './towns';
 
@@ -80,7 +80,7 @@ function networkOf(towns: readonly Town[]): Network {
 
 function follow(context: CanvasRenderingContext2D, tile: Tile, [west, east]: Road) {
   const [start, end] = [onTile(west, tile), onTile(east, tile)];
-  const bend = (chance(seedOf(west), seedOf(east), 1) - 0.5) / 2;
+  const bend = (pseudoRandom(seedOf(west), seedOf(east), 1) - 0.5) / 2;
   context.moveTo(start.x, start.y);
   context.quadraticCurveTo(
     (start.x + end.x) / 2 - (end.y - start.y) * bend,

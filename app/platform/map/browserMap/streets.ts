@@ -22,7 +22,7 @@ const PARK_SHARE = 0.022;
 const WIDE_STREET = 8;
 
 /** Between 0 and 1, the same for the same numbers. */
-export function chance(a: number, b: number, seed: number) {
+export function pseudoRandom(a: number, b: number, seed: number) {
   const wave = Math.sin(a * 127.1 + b * 311.7 + seed * 74.7) * 43758.5453;
   return wave - Math.floor(wave);
 }
@@ -31,12 +31,12 @@ export const seedOf = ({ name }: Town) =>
   [...name].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7);
 
 /** The edge of a town's houses. It is uneven: a circle would look like the reach of a search. */
-export function outline(context: CanvasRenderingContext2D, { name, x, y, radius }: Town) {
-  const turn = name.length + name.charCodeAt(0);
+export function traceOutline(context: CanvasRenderingContext2D, { name, x, y, radius }: Town) {
+  const rotation = name.length + name.charCodeAt(0);
   context.beginPath();
   for (let angle = 0; angle < 2 * Math.PI; angle += 0.04) {
     const waves = [3, 5, 8, 13].reduce(
-      (sum, count) => sum + Math.sin(count * (angle + turn * count)) / count,
+      (sum, count) => sum + Math.sin(count * (angle + rotation * count)) / count,
       0,
     );
     const reach = radius * (0.8 + 0.27 * waves);
@@ -46,40 +46,43 @@ export function outline(context: CanvasRenderingContext2D, { name, x, y, radius 
 }
 
 /** The tile's middle as seen from a town whose streets are turned by that angle. */
-function middleFrom({ x, y }: Town, turn: number): [across: number, down: number] {
+function middleFrom({ x, y }: Town, rotation: number): [across: number, down: number] {
   const [right, below] = [TILE / 2 - x, TILE / 2 - y];
-  return [right * Math.cos(turn) + below * Math.sin(turn), below * Math.cos(turn) - right * Math.sin(turn)];
+  return [
+    right * Math.cos(rotation) + below * Math.sin(rotation),
+    below * Math.cos(rotation) - right * Math.sin(rotation),
+  ];
 }
 
 /** The streets and parks of a town, or of a part of a city, where they cross the tile. */
 export function drawStreets(context: CanvasRenderingContext2D, town: Town, zoom: number) {
   const seed = seedOf(town);
-  const turn = (seed % 90) * (Math.PI / 180);
+  const rotation = (seed % 90) * (Math.PI / 180);
   const block = BLOCK * 2 ** (zoom - BLOCK_ZOOM);
   // From further away some are left out, so that the others stay as far apart.
   const step = 2 ** (BLOCK_ZOOM - zoom);
   const reach = Math.ceil(TILE / Math.SQRT2 / block) + PARK_BLOCKS;
-  const [across, down] = middleFrom(town, turn).map((at) => Math.round(at / block / step) * step);
-  const xOf = (street: number) => (street + chance(street, 0, seed) / 2) * block;
-  const yOf = (street: number) => (street + chance(street, 1, seed) / 2) * block;
+  const [across, down] = middleFrom(town, rotation).map((at) => Math.round(at / block / step) * step);
+  const xOf = (street: number) => (street + pseudoRandom(street, 0, seed) / 2) * block;
+  const yOf = (street: number) => (street + pseudoRandom(street, 1, seed) / 2) * block;
   const each = (visit: (nth: number) => void, by = step) => {
     for (let nth = -Math.ceil(reach / by) * by; nth <= reach; nth += by) visit(nth);
   };
 
   context.save();
-  outline(context, town);
+  traceOutline(context, town);
   context.fill();
   context.strokeStyle = STREET;
   context.lineWidth = zoom - 9;
   context.stroke();
   context.clip();
   context.translate(town.x, town.y);
-  context.rotate(turn);
+  context.rotate(rotation);
   context.fillStyle = PARK;
   each((nthAcross) => {
     each((nthDown) => {
       const [column, row] = [across + nthAcross, down + nthDown];
-      if (chance(column, row, seed + 3) > PARK_SHARE) return;
+      if (pseudoRandom(column, row, seed + 3) > PARK_SHARE) return;
       const [x, y] = [xOf(column), yOf(row)];
       context.fillRect(x, y, xOf(column + PARK_BLOCKS) - x, yOf(row + PARK_BLOCKS) - y);
     }, 1);

@@ -6,26 +6,26 @@ export type Town = { name: string; x: number; y: number; radius: number; zoom: n
 
 const KILOMETRES_AROUND = 40_075;
 
-export const pointOf = (latitude: number, longitude: number) =>
+export const projectPoint = (latitude: number, longitude: number) =>
   L.CRS.EPSG3857.latLngToPoint(L.latLng(latitude, longitude), 0);
 
 /** How many points a kilometre takes there. */
-export const kilometreAt = (latitude: number) =>
+export const pointsPerKilometre = (latitude: number) =>
   L.CRS.EPSG3857.scale(0) / (KILOMETRES_AROUND * Math.cos((latitude * Math.PI) / 180));
 
 function townOf([name, latitude, longitude, kilometres, zoom]: TownRow): Town {
-  const { x, y } = pointOf(latitude, longitude);
-  return { name, x, y, radius: kilometres * kilometreAt(latitude), zoom };
+  const { x, y } = projectPoint(latitude, longitude);
+  return { name, x, y, radius: kilometres * pointsPerKilometre(latitude), zoom };
 }
 
 /** Each is a script of its own, fetched when the map first comes that close. */
 const tables = { coarse: () => import('./coarseTowns'), fine: () => import('./fineTowns') };
 
-const held: { [detail in keyof typeof tables]?: Promise<Town[]> } = {};
+const cache: { [detail in keyof typeof tables]?: Promise<Town[]> } = {};
 
-export async function townsAt(zoom: number): Promise<Town[]> {
+export async function loadTowns(zoom: number): Promise<Town[]> {
   if (zoom < TOWN_ZOOM) return [];
   const detail = zoom <= LAST_COARSE_ZOOM ? 'coarse' : 'fine';
-  held[detail] ??= tables[detail]().then(({ rows }) => rows.map(townOf));
-  return held[detail];
+  cache[detail] ??= tables[detail]().then(({ rows }) => rows.map(townOf));
+  return cache[detail];
 }

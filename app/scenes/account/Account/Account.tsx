@@ -8,9 +8,9 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useLoad } from '../../../hooks/useLoad';
 import { useMembership } from '../../../hooks/useMembership';
-import { useAnswer } from '../../../hooks/useProgress';
+import { useLoadState } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
-import { isKnown } from '../../../selectors/app/progress';
+import { isReadyOrEmpty } from '../../../selectors/app/progress';
 import { selectors } from '../../../selectors/selectors';
 import { textFor } from '../../../texts/textFor';
 import { texts } from '../../../texts/texts';
@@ -35,13 +35,13 @@ export function Account() {
   const dispatch = useAppDispatch();
   const membership = useMembership();
   const listings = useAppSelector(selectors.getOwnerListings);
-  const ofListings = useAnswer(actions.api.owner.loadListings(), listings);
+  const listingsLoadState = useLoadState(actions.api.owner.loadListings(), listings);
   useLoad(membership.isSitter ? actions.api.sitter.loadProfile() : null);
 
   function open(section: Section) {
     const action = SECTION_ACTIONS[section]({
       ...membership,
-      listingIds: isKnown(ofListings) ? listings.map(({ id }) => id) : null,
+      listingIds: isReadyOrEmpty(listingsLoadState) ? listings.map(({ id }) => id) : null,
     });
     if (action) dispatch(action);
   }

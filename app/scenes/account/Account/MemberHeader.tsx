@@ -20,16 +20,16 @@ export function MemberHeader({ scrollY }: { scrollY?: Animated.Value }) {
   const profile = useAppSelector(selectors.getSitterProfile);
   const name = getProfileName({ sitterName: firstName, partner: profile?.partner });
 
-  const { distance, height, background, nativeBetween } = useCollapse(
+  const { distance, height, background, interpolateNative } = useCollapse(
     MEMBER_HEADER_HEIGHT,
     HEADER_MIN_SIZE,
     scrollY,
   );
   const fading = {
-    opacity: nativeBetween(1, 0, [0, distance / 2]),
-    transform: [{ scale: nativeBetween(1, 0.3) }, { translateY: nativeBetween(1, -200) }],
+    opacity: interpolateNative(1, 0, [0, distance / 2]),
+    transform: [{ scale: interpolateNative(1, 0.3) }, { translateY: interpolateNative(1, -200) }],
   };
-  const rising = { transform: [{ translateY: nativeBetween(NAME_TOP, NAME_TOP_IN_BAR) }] };
+  const rising = { transform: [{ translateY: interpolateNative(NAME_TOP, NAME_TOP_IN_BAR) }] };
 
   return (
     <NavigationHeaderView

@@ -16,21 +16,21 @@ type Member = MembershipFlags & {
 };
 
 /** Gives what to dispatch, if anything. */
-type Press = (member: Member) => UnknownAction | undefined;
+type GetPressAction = (member: Member) => UnknownAction | undefined;
 
 /**
  * An only listing opens at once, several are chosen from first, on a page that also loads them, and without any there is
  * nothing to open.
  */
-const ofListing =
-  (only: (id: Id) => UnknownAction, chooser: () => UnknownAction): Press =>
+const openListingScene =
+  (openScene: (id: Id) => UnknownAction, openListingChoice: () => UnknownAction): GetPressAction =>
   ({ listingIds }) => {
     if (listingIds?.length === 0) return undefined;
-    return listingIds?.length === 1 ? only(listingIds[0]) : chooser();
+    return listingIds?.length === 1 ? openScene(listingIds[0]) : openListingChoice();
   };
 
-const ofSide =
-  (opinions: 'Reviews' | 'Feedbacks'): Press =>
+const openReviewsOrFeedback =
+  (opinions: 'Reviews' | 'Feedbacks'): GetPressAction =>
   ({ isCombinedMember, isOwner }) =>
     isCombinedMember
       ? navigate({ scene: `Account${opinions}` })
@@ -39,23 +39,23 @@ const ofSide =
 const explorePlans = () => openWebPage(webPages.EXPLORE_PLANS_NO_TABS);
 
 /** What a press on each row of the hub does. */
-export const SECTION_ACTIONS: Record<Section, Press> = {
+export const SECTION_ACTIONS: Record<Section, GetPressAction> = {
   aboutTheOwnerMembershipPlan: explorePlans,
   aboutTheSitterMembershipPlan: explorePlans,
   aboutTheCombinedMembershipPlan: explorePlans,
   allMembershipPlans: () => modalNavigate({ scene: 'AccountAllMembershipPlans' }),
   howKindlewickWorks: ({ isOwner }) =>
     openWebPage(isOwner ? webPages.HOW_IT_WORKS_OWNER : webPages.HOW_IT_WORKS_SITTER),
-  viewAndEditListing: ofListing(
+  viewAndEditListing: openListingScene(
     (id) => navigate({ scene: 'Listing', params: { id } }),
     () => navigate({ scene: 'Listings' }),
   ),
   viewAndEditProfile: () => navigate({ scene: 'SitterProfile' }),
   referFriends: () => modalNavigate({ scene: 'AccountReferFriends' }),
   myVerifications: () => openWebPage(webPages.MY_VERIFICATIONS, { title: texts.title.verifications }),
-  reviews: ofSide('Reviews'),
-  feedback: ofSide('Feedbacks'),
-  myWelcomeGuide: ofListing(
+  reviews: openReviewsOrFeedback('Reviews'),
+  feedback: openReviewsOrFeedback('Feedbacks'),
+  myWelcomeGuide: openListingScene(
     (listingId) =>
       modalNavigate({ scene: 'OwnerWelcomeGuide', params: { listingId, showWelcomeMessage: false } }),
     () =>
@@ -64,7 +64,7 @@ export const SECTION_ACTIONS: Record<Section, Press> = {
         params: { forwardScene: 'OwnerWelcomeGuide', sceneProps: { showWelcomeMessage: false } },
       }),
   ),
-  myCalendarReminders: ofListing(
+  myCalendarReminders: openListingScene(
     (id) => modalNavigate({ scene: 'ListingReminders', params: { id } }),
     () => modalNavigate({ scene: 'Listings', params: { forwardScene: 'ListingReminders' } }),
   ),

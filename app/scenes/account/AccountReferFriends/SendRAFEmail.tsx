@@ -7,24 +7,24 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useForm } from '../../../hooks/useForm';
 import { useSend } from '../../../hooks/useSend';
 import { texts } from '../../../texts/texts';
-import { type Address, EMAIL_FIELD } from '../emailField';
+import { EMAIL_FIELD, type EmailValues } from '../emailField';
 import { FormBlock } from '../FormBlock';
 
 /** Invites a friend by e-mail. `onSent` comes unless another address has been begun meanwhile. */
 export function SendRAFEmail({ onSent }: { onSent: () => void }) {
   const testID = useViewTestID('SendRAFEMail');
   const dispatch = useAppDispatch();
-  const form = useForm<Address>();
-  const [sent, setSent] = useState<Address>();
+  const form = useForm<EmailValues>();
+  const [sent, setSent] = useState<EmailValues>();
   const { onPress: send, isLoading } = useSend(
-    ({ email }: Address) => actions.api.account.sendReferralEmail({ data: { emailAddresses: [email] } }),
+    ({ email }: EmailValues) => actions.api.account.sendReferralEmail({ data: { emailAddresses: [email] } }),
     { onSuccess: () => form.values?.email === sent?.email && onSent() },
   );
 
-  function invite(address: Address) {
+  function invite(values: EmailValues) {
     dispatch(trackTap('Share RAF With Email'));
-    setSent(address);
-    send(address);
+    setSent(values);
+    send(values);
   }
 
   return (

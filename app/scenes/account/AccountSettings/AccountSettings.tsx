@@ -20,9 +20,9 @@ export function AccountSettings() {
   const dispatch = useAppDispatch();
   const { isPartialMember } = useMembership();
   const isStaff = Boolean(useAppSelector(selectors.getAccountSettings).isStaff);
-  const isActedFor = Boolean(useAppSelector(selectors.app.getOriginAuthenticationToken));
+  const isImpersonated = Boolean(useAppSelector(selectors.app.getOriginAuthenticationToken));
   const isDebugEnvironment = debugEnvironments.includes(env);
-  const sections = getSections({ isPartialMember, isStaff, isActedFor, isDebugEnvironment });
+  const sections = getSections({ isPartialMember, isStaff, isImpersonated, isDebugEnvironment });
 
   return (
     <Screen testID={testID()}>

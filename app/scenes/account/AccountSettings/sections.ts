@@ -9,7 +9,7 @@ type Viewer = {
   isPartialMember: boolean;
   isStaff: boolean;
   /** A member of staff is signed in as this member. */
-  isActedFor: boolean;
+  isImpersonated: boolean;
   isDebugEnvironment: boolean;
 };
 
@@ -55,10 +55,10 @@ const SECTIONS: readonly Section[] = [
     color: ACCENT,
   },
   { key: 'version', color: GREY, isPlain: true },
-  { key: 'logout', isShown: (viewer) => !viewer.isActedFor, action: logout, color: GREY, isPlain: true },
+  { key: 'logout', isShown: (viewer) => !viewer.isImpersonated, action: logout, color: GREY, isPlain: true },
   {
     key: 'logoutAsCustomer',
-    isShown: (viewer) => viewer.isActedFor,
+    isShown: (viewer) => viewer.isImpersonated,
     action: logout,
     color: ACCENT,
     isPlain: true,

@@ -1,7 +1,7 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import type { Settings } from '../../../../sandbox/marketplace/records';
 import { actions } from '../../../actions/actions';
-import { clientsForTests, loseAnswerOnce } from '../../../testing/client';
+import { clientsForTests, loseReplyOnce } from '../../../testing/client';
 import { showScene } from '../../../testing/showScene';
 
 const clients = clientsForTests('quiet');
@@ -103,7 +103,7 @@ test.each(['Message alerts', EMAILS])(
   '%s shows what the server has when an answer was lost',
   async (name) => {
     const app = await show({ hasAcceptedMarketingComms: true });
-    loseAnswerOnce();
+    loseReplyOnce();
     await userEvent.press(toggle(name));
     await app.settled();
     expect(toggle(name)).not.toBeChecked();
@@ -112,7 +112,7 @@ test.each(['Message alerts', EMAILS])(
 
 test('a change of the consent that gets no answer is undone, time and again', async () => {
   const app = await show({ hasAcceptedMarketingComms: false });
-  clients.neverAnswer(SETTINGS);
+  clients.neverReply(SETTINGS);
   for (const _attempt of [1, 2]) {
     await userEvent.press(toggle(EMAILS));
     await app.settled();

@@ -1,5 +1,5 @@
 import { actions } from '../../../actions/actions';
-import { QUIETLY } from '../../../actions/requests/quietly';
+import { WITHOUT_PROGRESS } from '../../../actions/requests/withoutProgress';
 import { useLoad } from '../../../hooks/useLoad';
 import { useMembership } from '../../../hooks/useMembership';
 import { useScene } from '../../../hooks/useScene';
@@ -13,7 +13,7 @@ export function AccountSettingsNotifications() {
   const testID = useScene('AccountSettingsNotifications');
   const { isActive, isPartialMember } = useMembership();
   // What is held shows until the answer comes, and stays without one.
-  useLoad(actions.api.account.load({ ...QUIETLY, suppressError: true }));
+  useLoad(actions.api.account.load({ ...WITHOUT_PROGRESS, suppressError: true }));
   return (
     <Page testID={testID()} title={texts.title.notifications}>
       {(isActive || isPartialMember) && <PushSubscriptions isPartialMember={isPartialMember} />}

@@ -3,13 +3,13 @@ import { actions } from '../../../actions/actions';
 import { Size } from '../../../design/tokens';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
-import { useSendInTurn } from '../../../hooks/useSend';
+import { useQueuedSend } from '../../../hooks/useSend';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { confirmationPopup } from '../../../widgets/ConfirmationPopup';
 import { RadioGroup } from '../../../widgets/RadioGroup';
 import { Block } from '../Block';
-import { useChoice } from '../useChoice';
+import { useOptimisticValue } from '../useOptimisticValue';
 import { ToggleListItem } from './ToggleListItem';
 
 const ALERT_TYPES = { smartAlerts: 'real', dailyAlerts: 'daily' } as const;
@@ -28,11 +28,11 @@ const TurnOffSmartAlertsPopup = confirmationPopup('turnOffSmartAlertsPopup', 'pl
 /** The consent to marketing e-mails and, for who still has smart alerts, the one-way move to the daily summary. */
 export function EmailUpdates({ isActive }: { isActive: boolean }) {
   const settings = useAppSelector(selectors.getAccountSettings);
-  const [hasAccepted, choose] = useChoice(settings.hasAcceptedMarketingComms, updateSettings());
-  const [alerts, chooseAlerts] = useChoice(settings.alerts, updateSettings());
+  const [hasAccepted, choose] = useOptimisticValue(settings.hasAcceptedMarketingComms, updateSettings());
+  const [alerts, chooseAlerts] = useOptimisticValue(settings.alerts, updateSettings());
   const hasSmartAlerts = settings.alerts === ALERT_TYPES.smartAlerts;
 
-  const send = useSendInTurn();
+  const send = useQueuedSend();
 
   function agree(hasAcceptedMarketingComms: boolean) {
     choose(hasAcceptedMarketingComms);

@@ -1,12 +1,12 @@
 import { actions } from '../../../actions/actions';
 import { Body } from '../../../design/Body';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useSendInTurn } from '../../../hooks/useSend';
+import { useQueuedSend } from '../../../hooks/useSend';
 import { selectors } from '../../../selectors/selectors';
 import { textFor } from '../../../texts/textFor';
 import { texts } from '../../../texts/texts';
 import { Block } from '../Block';
-import { useChoice } from '../useChoice';
+import { useOptimisticValue } from '../useOptimisticValue';
 import { ToggleListItem } from './ToggleListItem';
 
 const NOTIFICATIONS = ['applicationUpdates', 'messages', 'recommendations'] as const;
@@ -18,11 +18,11 @@ const { alertsRadioGroup: _, ...wording } = texts.scene.account.pushNotification
 /** A switch for each kind of push that the server offers this member, in the server's order. */
 export function PushSubscriptions({ isPartialMember }: { isPartialMember: boolean }) {
   const stored = useAppSelector(selectors.getAccountPushNotificationSubscriptions);
-  const [subscriptions, choose] = useChoice(stored, update());
+  const [subscriptions, choose] = useOptimisticValue(stored, update());
   const offered = isPartialMember ? PARTIAL_NOTIFICATIONS : NOTIFICATIONS;
   const keys = Object.keys(stored).flatMap((key) => offered.filter((known) => known === key));
 
-  const send = useSendInTurn();
+  const send = useQueuedSend();
   function toggle(key: string, isOn: boolean) {
     const change = { [key]: isOn };
     choose({ ...subscriptions, ...change });

@@ -15,9 +15,9 @@ export function AccountAppFeedback() {
         <Body darkGrey>{texts.text.appFeedbackBodyParagraph2}</Body>
       </Block>
       <Block>
-        <ContactButton testID={testID('EmailSupport')} way="feedbackMail" />
-        <ContactButton testID={testID('ContactSupport')} way="supportLine" />
-        <ContactButton testID={testID('VisitHelpCenter')} way="helpCenter" />
+        <ContactButton testID={testID('EmailSupport')} channel="feedbackMail" />
+        <ContactButton testID={testID('ContactSupport')} channel="supportLine" />
+        <ContactButton testID={testID('VisitHelpCenter')} channel="helpCenter" />
       </Block>
     </Page>
   );

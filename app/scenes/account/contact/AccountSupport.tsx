@@ -14,8 +14,8 @@ export function AccountSupport() {
         <Body grey>{texts.text.helpAndSupportText}</Body>
       </Block>
       <Block>
-        <ContactButton testID={testID('VisitHelpCenter')} way="helpCenter" />
-        <ContactButton testID={testID('ContactSupport')} way="supportLine" />
+        <ContactButton testID={testID('VisitHelpCenter')} channel="helpCenter" />
+        <ContactButton testID={testID('ContactSupport')} channel="supportLine" />
       </Block>
     </Page>
   );

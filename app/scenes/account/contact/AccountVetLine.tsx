@@ -14,7 +14,7 @@ export function AccountVetLine() {
         <Body grey>{texts.text.vetAdviceLineText}</Body>
       </Block>
       <Block>
-        <ContactButton isFilled way="vetLine" />
+        <ContactButton isFilled channel="vetLine" />
         <Body grey small>
           {texts.text.vetAdviceLineTextMeta}
         </Body>

@@ -18,7 +18,7 @@ const FEEDBACK_MAILBOX =
 
 const { button } = texts;
 
-const WAYS = {
+const CHANNELS = {
   helpCenter: {
     text: button.visitHelpCenter,
     tap: 'Visit The Help Center',
@@ -41,13 +41,13 @@ const WAYS = {
   },
 } satisfies Record<string, { text: string; tap: string; start: (numbers: RegionalContact) => unknown }>;
 
-type Props = { way: keyof typeof WAYS; isFilled?: boolean; testID?: string };
+type Props = { channel: keyof typeof CHANNELS; isFilled?: boolean; testID?: string };
 
 /** Hands the member over to the phone's browser, dialler or mail program, and counts the press. */
-export function ContactButton({ way, isFilled = false, testID }: Props) {
+export function ContactButton({ channel, isFilled = false, testID }: Props) {
   const dispatch = useAppDispatch();
   const numbers = useAppSelector(selectors.app.getRegionalPhoneNumbers);
-  const { text, tap, start } = WAYS[way];
+  const { text, tap, start } = CHANNELS[channel];
 
   function press() {
     start(numbers);

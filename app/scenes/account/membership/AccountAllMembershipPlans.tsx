@@ -18,8 +18,8 @@ import { texts } from '../../../texts/texts';
 import { LoadFailed } from '../../../widgets/LoadFailed';
 import { PlanCard } from './PlanCard';
 import { PlansPage } from './PlansPage';
+import { useIsSwitchingPlan } from './useIsSwitchingPlan';
 import { usePrices } from './usePrices';
-import { useSwitching } from './useSwitching';
 
 const OTHER_TYPES: Record<MembershipType, readonly MembershipType[]> = {
   housesitter: ['homeowner', 'combined'],
@@ -31,22 +31,22 @@ const { createIncompleteMembershipPlan } = actions.api.account;
 const { getMembershipButtons, renewMembershipButtons, switchMembershipButtons } =
   texts.scene.account.allMembershipPlans;
 
-const basicYearOf = (plans: readonly Plan[], type: MembershipType) =>
+const yearlyBasicPlanOf = (plans: readonly Plan[], type: MembershipType) =>
   plans.find(
     ({ membershipType, tier, months }) =>
       membershipType === type && tier === PlanTiers.BASIC && months === 12,
   );
 
 /** Loads the plans at the first opening, and at later ones while their prices aren't held. Tells whether they are awaited. */
-function useOpeningLoad(hasPrices: boolean) {
+function useInitialPlansLoad(hasPrices: boolean) {
   const load = actions.app.scenes.accountAllMembershipPlans.load({ forceReload: true });
   const isLoaded = useProgress(load).hasSucceeded;
   const [mustLoad] = useState(!isLoaded || !hasPrices);
-  const answer = useLoad(mustLoad ? load : null, isLoaded);
+  const loadState = useLoad(mustLoad ? load : null, isLoaded);
   // After a failure the way back from the site asks anew, and whoever has the page before them goes on.
   const [isOpen, open] = useState(false);
-  if (!isOpen && answer !== 'loading') open(true);
-  return isOpen ? undefined : answer;
+  if (!isOpen && loadState !== 'loading') open(true);
+  return isOpen ? undefined : loadState;
 }
 
 /** The three types of membership, the member's own first. Each leads to the site, where it is paid. */
@@ -55,15 +55,15 @@ export function AccountAllMembershipPlans() {
   const dispatch = useAppDispatch();
   const chosen = useAppSelector(selectors.getAccountIncompleteMembershipPlan);
   const current = useAppSelector(selectors.getAccountCurrentMembershipPlan);
-  const isSwitching = useSwitching();
+  const isSwitching = useIsSwitchingPlan();
   const [switchingTo, setSwitchingTo] = useState<MembershipType>();
 
   // The code that a past payment had counts for no other.
   const membership = Object.keys(chosen).length > 0 ? chosen : { ...current, promoCode: undefined };
-  const { hasPrices, isChangingCurrency, answer } = usePrices(membership);
-  const held = useAppSelector(selectors.getPlans);
-  const plans = hasPrices ? held : [];
-  const awaited = useOpeningLoad(hasPrices);
+  const { hasPrices, isChangingCurrency, loadState } = usePrices(membership);
+  const storedPlans = useAppSelector(selectors.getPlans);
+  const plans = hasPrices ? storedPlans : [];
+  const initialLoadState = useInitialPlansLoad(hasPrices);
   const membershipType = useAppSelector(selectors.app.getChosenType);
   const ownType = getOwnType(getMembershipType({ membershipType }));
   const { isActive, isPartialMember } = getMembershipType(current);
@@ -90,8 +90,12 @@ export function AccountAllMembershipPlans() {
 
   return (
     <Screen testID={testID()}>
-      <PlansPage footerSize={Size.Padding.Big} answer={awaited} membership={isExpired ? null : membership}>
-        {answer === 'failed' && <LoadFailed small />}
+      <PlansPage
+        footerSize={Size.Padding.Big}
+        loadState={initialLoadState}
+        membership={isExpired ? null : membership}
+      >
+        {loadState === 'failed' && <LoadFailed small />}
         <PlanCard
           button={{
             text: (isExpired ? renewMembershipButtons : getMembershipButtons)[ownType],
@@ -100,10 +104,10 @@ export function AccountAllMembershipPlans() {
             onPress: pay,
           }}
           membershipType={ownType}
-          plan={basicYearOf(plans, ownType)}
+          plan={yearlyBasicPlanOf(plans, ownType)}
         />
         {OTHER_TYPES[ownType].map((type) => {
-          const plan = basicYearOf(plans, type);
+          const plan = yearlyBasicPlanOf(plans, type);
           return (
             <PlanCard
               key={type}

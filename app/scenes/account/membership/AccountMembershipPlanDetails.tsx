@@ -26,8 +26,8 @@ import { COLOURS } from './colours';
 import { IncompletePlanPriceDetails } from './IncompletePlanPriceDetails';
 import { PlansPage } from './PlansPage';
 import { SwitchingMembershipPlansPopup } from './SwitchingMembershipPlansPopup';
+import { useIsSwitchingPlan } from './useIsSwitchingPlan';
 import { usePrices } from './usePrices';
-import { useSwitching } from './useSwitching';
 
 const { createIncompleteMembershipPlan } = actions.api.account;
 const { allMembershipPlans, membershipPlanDetails: words } = texts.scene.account;
@@ -44,18 +44,18 @@ export function AccountMembershipPlanDetails({
   const testID = useScene('AccountMembershipPlanDetails');
   const dispatch = useAppDispatch();
   const membership = useAppSelector(selectors.getAccountIncompleteMembershipPlan);
-  const held = useAppSelector((state) => selectors.getPlan(state, membershipType));
+  const storedPlan = useAppSelector((state) => selectors.getPlan(state, membershipType));
   const { hasPrices, isChangingCurrency } = usePrices(membership, true);
-  const plan = hasPrices ? held : {};
-  const isSwitching = useSwitching();
+  const plan = hasPrices ? storedPlan : {};
+  const isSwitching = useIsSwitchingPlan();
   const chosenType = useAppSelector(selectors.app.getChosenType);
   const isOwnType = chosenType === membershipType;
   // The site offers every type, also one whose plan isn't known here.
   const mayPay = isOwnType || plan.id === undefined;
 
   // A change of currency loads the plans by itself.
-  const [membershipAtOpening] = useState(membership);
-  const answer = useLoad(loadPlans(membershipAtOpening), hasPrices);
+  const [initialMembership] = useState(membership);
+  const loadState = useLoad(loadPlans(initialMembership), hasPrices);
 
   const { onPress: send } = useSend(createIncompleteMembershipPlan);
   const switching = useConfirmation(() => {
@@ -74,7 +74,7 @@ export function AccountMembershipPlanDetails({
           <Title center darkGrey>
             {allMembershipPlans[membershipType]}
           </Title>
-          <Loaded small answer={answer} noData={null}>
+          <Loaded small loadState={loadState} noData={null}>
             <IncompletePlanPriceDetails plan={plan} />
           </Loaded>
           <Body center darkGrey>
@@ -88,7 +88,7 @@ export function AccountMembershipPlanDetails({
         <Button
           accentColor
           icon="chevron-right"
-          isLoading={isChangingCurrency || isSwitching || (!isOwnType && answer === 'loading')}
+          isLoading={isChangingCurrency || isSwitching || (!isOwnType && loadState === 'loading')}
           onPress={() => (mayPay ? dispatch(openWebPage(webPages.EXPLORE_PLANS_NO_TABS)) : switching.ask())}
           testID={testID('GetMembershipButton')}
           text={(isOwnType ? words.buttonText : words.buttonSwitchText)[membershipType]}

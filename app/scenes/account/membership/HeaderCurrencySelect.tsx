@@ -6,13 +6,13 @@ import { Body } from '../../../design/Body';
 import { Form } from '../../../design/form/Form';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
-import { useSendInTurn } from '../../../hooks/useSend';
+import { useQueuedSend } from '../../../hooks/useSend';
 import { plansQuery } from '../../../model/plansQuery';
 import type { MembershipPlan } from '../../../model/records/account';
 import { availableCurrencies } from '../../../texts/currencies';
 import { texts } from '../../../texts/texts';
 import { InputSelect } from '../../../widgets/InputSelect';
-import { useChoice } from '../useChoice';
+import { useOptimisticValue } from '../useOptimisticValue';
 
 const { updateIncompleteMembershipPlan } = actions.api.account;
 
@@ -29,16 +29,16 @@ export function HeaderCurrencySelect({ membership }: { membership: MembershipPla
   const dispatch = useAppDispatch();
   const [form] = useState(() => new Form<{ currency: string | null }>());
   // Not the stored one alone: a member who picks it again before the answer has come means it.
-  const [current, choose] = useChoice(membership.currencyCode, updateIncompleteMembershipPlan());
+  const [current, choose] = useOptimisticValue(membership.currencyCode, updateIncompleteMembershipPlan());
 
-  const send = useSendInTurn();
+  const send = useQueuedSend();
   function change() {
     const currencyCode = form.validate().data.currency;
     if (!currencyCode || currencyCode === current) return;
     choose(currencyCode);
-    const pricedWith = membership.promoCode?.code;
-    send(updateIncompleteMembershipPlan({ data: { currencyCode }, pricedWith }));
-    const filters = plansQuery(currencyCode, pricedWith);
+    const pricesPromoCode = membership.promoCode?.code;
+    send(updateIncompleteMembershipPlan({ data: { currencyCode }, pricesPromoCode }));
+    const filters = plansQuery(currencyCode, pricesPromoCode);
     dispatch(actions.api.plans.load({ filters, forceReload: true }));
   }
 

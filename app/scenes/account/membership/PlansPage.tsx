@@ -6,7 +6,7 @@ import { EARLY_BORDER, NavigationHeaderView } from '../../../widgets/NavigationH
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
 import { HeaderCurrencySelect } from './HeaderCurrencySelect';
 
-type Props = Pick<LoadedProps, 'answer'> & {
+type Props = Pick<LoadedProps, 'loadState'> & {
   /** The plan whose currency can be changed in the bar, if any. */
   membership: MembershipPlan | null;
   /** Free space after the content, above the bottom inset. */
@@ -15,11 +15,11 @@ type Props = Pick<LoadedProps, 'answer'> & {
 };
 
 /** What the pages with prices scroll in. */
-export const PlansPage = ({ membership, answer, footerSize, children }: Props) => (
+export const PlansPage = ({ membership, loadState, footerSize, children }: Props) => (
   <ScrollViewWithHeaderView
     contentContainerStyle={{ paddingHorizontal: Size.Padding.Base }}
     footerSize={footerSize + Size.SafeArea.Bottom}
-    answer={answer}
+    loadState={loadState}
   >
     <NavigationHeaderView
       grey

@@ -17,14 +17,14 @@ const PERIODS: { [months: number]: string | undefined } = { 1: words.aMonth, 3: 
 /** A free year goes before a trial, and a trial before a discount. Null for a plan without a price. */
 export function describePrice(plan: MembershipPlan, isStartingPrice: boolean): Price | null {
   const { price, originalPrice, currencyCode = '', months = 12, freeDays, freeMonths } = plan;
-  const written = (amount?: number | null) =>
+  const formatAmount = (amount?: number | null) =>
     amount == null
       ? undefined
       : `${textFor(currencyToSign, currencyCode) ?? currencyCode}${Number(amount).toFixed(2)}`;
 
-  const amount = written(price);
+  const amount = formatAmount(price);
   if (!amount) return null;
-  if (price === 0) return { struckOut: written(originalPrice), headline: words.freeYear };
+  if (price === 0) return { struckOut: formatAmount(originalPrice), headline: words.freeYear };
 
   const afterTrial = texts.format(words.afterTrialExpires, amount);
   if (freeDays) return { headline: texts.format(words.daysFreeTrial, freeDays), afterTrial };
@@ -32,7 +32,7 @@ export function describePrice(plan: MembershipPlan, isStartingPrice: boolean): P
 
   const perPeriod = texts.format(PERIODS[months] ?? words.aYear, amount);
   return {
-    struckOut: price === originalPrice ? undefined : written(originalPrice),
+    struckOut: price === originalPrice ? undefined : formatAmount(originalPrice),
     headline: isStartingPrice ? texts.format(words.startingPrice, perPeriod) : perPeriod,
   };
 }

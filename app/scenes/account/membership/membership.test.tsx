@@ -134,7 +134,7 @@ describe('all plans', () => {
     expect(screen.queryByText(/trial/)).toBeNull();
     expect(screen.getByText('£55.00 / year')).toBeOnTheScreen();
 
-    clients.control().manner = { records: 'short' };
+    clients.control().dialect = { records: 'short' };
     await pickCurrency('USD');
     await app.settled();
     expect(screen.queryByText(/ \/ year/)).toBeNull();
@@ -142,7 +142,7 @@ describe('all plans', () => {
   });
 
   test('the kind that an expired owner has chosen comes first, also where the server names but the plan', async () => {
-    clients.control().manner = { records: 'short' };
+    clients.control().dialect = { records: 'short' };
     const app = await show('expired-owner@example.com');
     await userEvent.press(button('Switch to combined'));
     await app.settled();
@@ -246,14 +246,14 @@ describe.each([
     { status: 200, body: [{ id: 11, membershipType: 'housesitter', price: 7 }] },
   ],
   ['come in another currency', { status: 200, body: [{ ...YEAR, currencyCode: 'USD' }] }],
-] as const)('plans that %s', (_trouble, answer) => {
+] as const)('plans that %s', (_trouble, reply) => {
   test.each([
     ['AccountAllMembershipPlans', {}, 'Get sitter membership'],
     ['AccountAllMembershipPlans', {}, 'Switch to combined'],
     ['AccountMembershipPlanDetails', { membershipType: 'housesitter' }, 'Get sitter membership'],
     ['AccountMembershipPlanDetails', { membershipType: 'combined' }, 'Switch to a combined account'],
   ] as const)('keep nobody on %s %j from paying by "%s"', async (scene, params, label) => {
-    clients.control().fail({ path: PLANS, effect: 'refuse', ...answer });
+    clients.control().fail({ path: PLANS, effect: 'refuse', ...reply });
     const app = await showScene(scene, params, { clients, member: 'partial-sitter@example.com' });
     await app.settled();
     expect(screen.queryByText(/\$|7\.00/)).toBeNull();

@@ -1,5 +1,5 @@
 import { actions } from '../../../actions/actions';
-import { giveFeedback, requestReview, writeFeedback } from '../../../actions/opinions';
+import { openFeedbackForm, requestReview, sendFeedback } from '../../../actions/opinions';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
@@ -15,7 +15,7 @@ export function Opinions({ ids, sit }: PartProps) {
   const dispatch = useAppDispatch();
   const { feedback, review, reviewRequest, ownerIsRedacted } = sit;
   const asking = useSend(requestReview(ids));
-  const { isRunning: isGivingFeedback } = useProgress(giveFeedback(ids));
+  const { isRunning: isGivingFeedback } = useProgress(sendFeedback(ids));
   const { modal } = actions.app.navigation;
 
   return (
@@ -32,7 +32,7 @@ export function Opinions({ ids, sit }: PartProps) {
         <NextStep
           isLoading={isGivingFeedback}
           text={texts.button.leaveFeedback}
-          onPress={() => dispatch(writeFeedback(ids))}
+          onPress={() => dispatch(openFeedbackForm(ids))}
         />
       )}
       {review && (

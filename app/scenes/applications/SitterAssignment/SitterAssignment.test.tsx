@@ -1,7 +1,7 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { addDays } from 'date-fns/addDays';
 import { actions } from '../../../actions/actions';
-import { QUIETLY } from '../../../actions/requests/quietly';
+import { WITHOUT_PROGRESS } from '../../../actions/requests/withoutProgress';
 import { toISODate } from '../../../model/dates';
 import { marketplaceForTests } from '../../../testing/marketplace';
 import { showScene } from '../../../testing/showScene';
@@ -71,7 +71,7 @@ test('the question for a guide closes when that has just been shared', async () 
   await press('Welcome Guide');
   expect(await screen.findByText('Request a Welcome Guide')).toBeVisible();
   pair.sit.guide = { shared: true, requested: false, publishedAt: '2025-01-01T10:00:00Z' };
-  await app.dispatch(actions.api.sitter.loadAssignment({ ...QUIETLY, data: { id: pair.sit.id } }));
+  await app.dispatch(actions.api.sitter.loadAssignment({ ...WITHOUT_PROGRESS, data: { id: pair.sit.id } }));
   await app.settled();
   expect(screen.queryByText('Request a Welcome Guide')).toBeNull();
 });
@@ -83,7 +83,7 @@ test('the question for a review closes when that has just been written', async (
   await pressIcon('Back');
   await screen.findByText(/Think you've done a great job/);
   pair.make.review(pair.sit);
-  await app.dispatch(actions.api.sitter.loadAssignment({ ...QUIETLY, data: { id: pair.sit.id } }));
+  await app.dispatch(actions.api.sitter.loadAssignment({ ...WITHOUT_PROGRESS, data: { id: pair.sit.id } }));
   await app.settled();
   expect(screen.queryByText(/Think you've done a great job/)).toBeNull();
 });
@@ -111,9 +111,9 @@ test('a shared guide brings the address; a page that was reached from the chat h
 test.each([
   ['accepted', [texts.toast.reviewRequested]],
   ['refused', ['There was an error with your request: 400']],
-])('leaving a past sit asks for a review; %s, the toasts are %j', async (answer, toasts) => {
+])('leaving a past sit asks for a review; %s, the toasts are %j', async (reply, toasts) => {
   const app = await open(agree(-9, -5));
-  if (answer === 'refused') clients.control().fail({ path: '*review-request*', effect: 'refuse' });
+  if (reply === 'refused') clients.control().fail({ path: '*review-request*', effect: 'refuse' });
   await pressIcon('close');
   await pressIcon('Back');
   await screen.findByText(/Think you've done a great job/);

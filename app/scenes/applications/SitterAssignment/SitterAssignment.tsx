@@ -18,7 +18,7 @@ import { HelpAndInformationView } from '../../../widgets/HelpAndInformationView'
 import { HomeMap } from '../../../widgets/HomeMap';
 import { PictureHeaderView, petHeader } from '../../../widgets/PictureHeader';
 import { RequestReviewModal } from '../../../widgets/RequestReviewModal';
-import { ChatBar, roomForChatBar, SitDates, useLeaveReminder } from '../../../widgets/SitPage';
+import { ChatBar, getChatBarHeight, SitDates, useLeaveReminder } from '../../../widgets/SitPage';
 import { countdownOf } from './countdownOf';
 import { Opinions } from './Opinions';
 import { Pets } from './Pets';
@@ -33,7 +33,7 @@ export function SitterAssignment({ params: { assignmentId, listingId } }: SceneP
   const sit = useAppSelector(selectors.getSitterAssignment, assignmentId);
 
   const { sitter, search } = actions.api;
-  const answer = useLoad(sitter.loadAssignment({ data: { id: assignmentId } }), sit);
+  const loadState = useLoad(sitter.loadAssignment({ data: { id: assignmentId } }), sit);
   useLoad(search.loadListing({ data: { id: listingId } }));
   useLoad(sitter.loadSitterOwnerListingPets({ data: { id: listingId } }));
   useLoad(sitter.loadAssignmentWelcomeGuide({ data: { id: assignmentId } }));
@@ -51,8 +51,8 @@ export function SitterAssignment({ params: { assignmentId, listingId } }: SceneP
   return (
     <Screen testID={testID()}>
       <PictureHeaderView
-        footerSize={roomForChatBar(sit?.ownerIsActive)}
-        answer={answer}
+        footerSize={getChatBarHeight(sit?.ownerIsActive)}
+        loadState={loadState}
         leftAction={leave}
         photos={hasOwner && sit?.listingMainPhoto ? [sit.listingMainPhoto] : []}
         sizes={petHeader}

@@ -17,21 +17,21 @@ export function WelcomeGuideRow({ ids, sit }: PartProps) {
   const dispatch = useAppDispatch();
   const { assignmentId, listingId } = ids;
   const { publishedAt, requested } = sit.welcomeGuideStatus ?? {};
-  const isAwaited = !publishedAt && Boolean(requested);
+  const isRequested = !publishedAt && Boolean(requested);
   // It may be shared while the question stands open.
-  const mayAsk = !publishedAt && !requested;
+  const mayRequest = !publishedAt && !requested;
 
   const request = actions.api.sitter.requestAssignmentWelcomeGuide({
     data: { assignmentId },
   });
-  const { onPress: send, isLoading } = useSend(mayAsk ? request : null);
+  const { onPress: send, isLoading } = useSend(mayRequest ? request : null);
   const asking = useConfirmation(send);
 
   function onPress() {
     if (publishedAt) {
       const params = { ...ids, ownerId: sit.ownerId };
       dispatch(actions.app.navigation.modal({ scene: 'SitterWelcomeGuide', params }));
-    } else if (mayAsk) {
+    } else if (mayRequest) {
       asking.ask();
     }
   }
@@ -39,17 +39,17 @@ export function WelcomeGuideRow({ ids, sit }: PartProps) {
   return (
     <Row>
       <ActionListItem
-        buttonProps={{ isLoading, disabled: isAwaited }}
-        color={Palette.Utility.Grey.color(isAwaited ? 500 : 900)}
+        buttonProps={{ isLoading, disabled: isRequested }}
+        color={Palette.Utility.Grey.color(isRequested ? 500 : 900)}
         iconType="guide"
         label={
-          isAwaited ? `${texts.button.welcomeGuide} (${texts.text.requested})` : texts.button.welcomeGuide
+          isRequested ? `${texts.button.welcomeGuide} (${texts.text.requested})` : texts.button.welcomeGuide
         }
         onPress={onPress}
       />
       <RequestWelcomeGuideModal
         {...asking.popup}
-        visible={asking.popup.visible && mayAsk}
+        visible={asking.popup.visible && mayRequest}
         listingId={listingId}
       />
     </Row>

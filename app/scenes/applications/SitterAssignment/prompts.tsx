@@ -1,4 +1,4 @@
-import { writeFeedback } from '../../../actions/opinions';
+import { openFeedbackForm } from '../../../actions/opinions';
 import { Spacer } from '../../../design/Spacer';
 import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
@@ -46,7 +46,7 @@ export function SitCompletedSitterModal({ ids, sit }: PartProps) {
   const dispatch = useAppDispatch();
   const isDue = isPastAssignment(sit) && !sit.feedback;
   const prompt = useSitPrompt(ids.assignmentId, 'sitCompletedClosed', isDue, () =>
-    dispatch(writeFeedback(ids)),
+    dispatch(openFeedbackForm(ids)),
   );
   const { title, message, button } = texts.popup.sitCompleted;
 

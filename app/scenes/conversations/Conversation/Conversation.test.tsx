@@ -53,12 +53,16 @@ describe('the message box', () => {
 
   test('shows at once what is on its way, and counts it as unread when it has arrived', async () => {
     const app = await meet().open('owner');
-    const answer = control().fail({ path: '/api/v3/owner/conversations/*', method: 'POST', effect: 'stall' });
+    const release = control().fail({
+      path: '/api/v3/owner/conversations/*',
+      method: 'POST',
+      effect: 'stall',
+    });
     await send('Hello');
     await send('Goodbye');
     expect(screen.getAllByText(/^Hello$|^Goodbye$/)).toHaveLength(2);
     expect(screen.queryByText('Unread')).toBeNull();
-    answer();
+    release();
     await app.settled();
     expect(screen.getAllByText(/^Hello$|^Goodbye$/)).toHaveLength(2);
     expect(screen.getByText('Unread')).toBeOnTheScreen();
@@ -95,7 +99,9 @@ describe('the message box', () => {
     await fireEvent.changeText(box(), 'Thr');
     const [message] = app.state().app.outbox;
     await app.dispatch(
-      actions.app.messages.moveMessage({ data: { message, now: { ...message, stage: 'returned' } } }),
+      actions.app.messages.updateOutgoingMessage({
+        data: { message, now: { ...message, stage: 'returned' } },
+      }),
     );
     now.mockReturnValue(Date.now() + delay);
     await fireEvent.changeText(box(), 'Thre');
@@ -162,14 +168,14 @@ test('a key press redraws no row, and a new message only itself and the one that
 
   const times = jest.spyOn(Meta.prototype, 'render');
   const dates = jest.spyOn(DateRangeListItem.prototype, 'render');
-  const redrawn = () => new Set((times.mock.contexts as Meta[]).map(({ props }) => props.children));
+  const rerendered = () => new Set((times.mock.contexts as Meta[]).map(({ props }) => props.children));
   await fireEvent.changeText(box(), 'H');
-  expect(redrawn()).toEqual(new Set());
+  expect(rerendered()).toEqual(new Set());
 
   make.message(owner, sitter, { by: 'sitter', body: 'News', minutesAgo: 5 });
   await app.dispatch(actions.app.owner.loadNewConversation({ data: { contactId: sitter.id } }));
   await app.settled();
-  expect(redrawn()).toEqual(new Set(['5 minutes ago', '2 days ago']));
+  expect(rerendered()).toEqual(new Set(['5 minutes ago', '2 days ago']));
   expect(dates).not.toHaveBeenCalled();
 });
 
@@ -183,9 +189,9 @@ test('what the contact writes into the open thread is read out once, and nothing
     Array.from({ length: 40 }, (_, place) => ['owner', `Line ${place}`]),
   );
   sitter.settings.firstName = 'Zo&euml;';
-  const drawn = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
+  const renders = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
   const app = await open('owner');
-  const list = () => (drawn.mock.contexts.at(-1) as FlatListWithHeaderView<unknown>).props;
+  const list = () => (renders.mock.contexts.at(-1) as FlatListWithHeaderView<unknown>).props;
   await act(() => list().onScrolledToBottom?.());
   await app.settled();
   expect(list().data).toHaveLength(41);
@@ -208,9 +214,9 @@ test('what the contact writes into the open thread is read out once, and nothing
 test('a pull past 90 points at the newest end asks for newer messages only', async () => {
   const { open, make, owner, sitter } = meet();
   const newest = make.message(owner, sitter, { by: 'sitter', body: 'Hello' });
-  const drawn = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
+  const renders = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
   const app = await open('owner');
-  const list = () => (drawn.mock.contexts.at(-1) as FlatListWithHeaderView<unknown>).props;
+  const list = () => (renders.mock.contexts.at(-1) as FlatListWithHeaderView<unknown>).props;
   async function pull(distance: number) {
     control().requests.clear();
     await act(() =>
@@ -233,10 +239,10 @@ test('a page of superseded news is followed by the next', async () => {
     daysAgo: 80,
     history: Array.from({ length: 60 }, () => 'assignment-datechange'),
   });
-  const drawn = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
+  const renders = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
   const app = await open('owner');
   expect(screen.queryByText('Our first words')).toBeNull();
-  const [list] = drawn.mock.contexts.slice(-1) as FlatListWithHeaderView<unknown>[];
+  const [list] = renders.mock.contexts.slice(-1) as FlatListWithHeaderView<unknown>[];
   await act(() => list.props.onScrolledToBottom?.());
   await app.settled();
   expect(screen.getByText('Our first words')).toBeOnTheScreen();

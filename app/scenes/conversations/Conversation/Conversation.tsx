@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { decodeText } from '../../../design/base/decodeText';
-import { outOfReach } from '../../../design/base/outOfReach';
+import { inertProps } from '../../../design/base/inertProps';
 import { Screen } from '../../../design/Screen';
 import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
 import { useBackPress } from '../../../hooks/useBackPress';
@@ -17,13 +17,13 @@ import { ConversationHeader } from './ConversationHeader';
 import { ConversationMenu } from './menu/ConversationMenu';
 import { Thread } from './Thread';
 import { useContact } from './useContact';
-import { usePair } from './usePair';
+import { useConversationIds } from './useConversationIds';
 import { useThread } from './useThread';
 
 /** The chat between one owner and one sitter, as either of them sees it. */
 export function Conversation({ params }: SceneProps<'Conversation'>) {
   const testID = useScene('Conversation');
-  const conversation = usePair(params);
+  const conversation = useConversationIds(params);
   const thread = useThread(conversation, params.forceReload);
   const contact = useContact(conversation);
   const list = useRef<FlatListWithHeaderView<Message>>(null);
@@ -53,7 +53,7 @@ export function Conversation({ params }: SceneProps<'Conversation'>) {
           onNoListing={() => setLacksListing(true)}
         />
       )}
-      <View {...outOfReach(menuVisible)} style={styles.belowMenu}>
+      <View {...inertProps(menuVisible)} style={styles.belowMenu}>
         <Thread
           {...thread}
           ref={list}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { actions } from '../../../actions/actions';
 import { Body } from '../../../design/Body';
 import { Button } from '../../../design/Button';
-import { outOfReach } from '../../../design/base/outOfReach';
+import { inertProps } from '../../../design/base/inertProps';
 import { Row } from '../../../design/Row';
 import { Touchable } from '../../../design/Touchable';
 import { Palette, Size } from '../../../design/tokens';
@@ -15,12 +15,12 @@ import { texts } from '../../../texts/texts';
 import { AvatarPhoto } from '../../../widgets/AvatarPhoto';
 import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import { DATES_BAR_HEIGHT, HEADER_MAX_SIZE } from './constants';
+import { type ConversationIds, contactPage, isOwnerIn } from './conversationIds';
 import { ownersDatesBar, sittersDatesBar } from './datesBar';
-import { contactPage, isOwnerIn, type Pair } from './pair';
 import type { Contact } from './useContact';
 
 type Props = {
-  conversation: Pair;
+  conversation: ConversationIds;
   contact: Contact;
   isLoading: boolean;
   menuVisible: boolean;
@@ -89,7 +89,7 @@ export function ConversationHeader({ conversation, contact, isLoading, menuVisib
           </Body>
         </View>
       </Touchable>
-      <View {...outOfReach(menuVisible)}>
+      <View {...inertProps(menuVisible)}>
         <Row>
           {bar === 'active' && (
             <Button {...barButton} small primaryColor text={activeText} iconColor={White.color()} />

@@ -8,7 +8,7 @@ import type { DragEvent } from '../../../widgets/FlatListWithHeaderView/FlatList
 import { PULL_TO_REFRESH_OFFSET } from './constants';
 
 /** In ms: an answer often comes too quickly for the circle to be seen. */
-const LINGER = 2000;
+const HIDE_DELAY = 2000;
 
 /** How far the finger has moved up the screen. */
 const pullOf = ({ nativeEvent: { translationY } }: DragEvent) =>
@@ -46,7 +46,7 @@ export function CustomRefreshControl({
   useEffect(() => {
     if (refreshing) return setIsShown(true);
     if (!isShown) return;
-    const timer = setTimeout(() => setIsShown(false), LINGER);
+    const timer = setTimeout(() => setIsShown(false), HIDE_DELAY);
     return () => clearTimeout(timer);
   }, [refreshing, isShown]);
 

@@ -10,15 +10,15 @@ import { OwnerConversationApplications } from './cards/OwnerConversationApplicat
 import { OwnerConversationInvitation } from './cards/OwnerConversationInvitation';
 import { SitterConversationApplications } from './cards/SitterConversationApplications';
 import { SitterConversationInvitation } from './cards/SitterConversationInvitation';
-import { isStatus } from './drawnItems';
-import { isOwnerIn, type Pair } from './pair';
+import { type ConversationIds, isOwnerIn } from './conversationIds';
+import { isStatusMessage } from './visibleItems';
 
 type Props = {
   message: Message;
   /** The one drawn directly above. */
   nextItem?: Message;
   isLastMessage: boolean;
-  conversation: Pair;
+  conversation: ConversationIds;
   avatarPhoto: Media;
   contactName: string;
   /** For an application message: the applications that have a status card of their own. */
@@ -57,7 +57,7 @@ function Row({
       return isOwner ? <OwnerConversationInvitation {...card} /> : <SitterConversationInvitation {...card} />;
     default:
       if (message.type === 'assignment-datechange' && !isOwner) return <ConversationDateChange {...card} />;
-      return isStatus(message) ? (
+      return isStatusMessage(message) ? (
         <ConversationApplication {...card} side={isOwner ? 'owner' : 'sitter'} />
       ) : null;
   }

@@ -4,12 +4,12 @@ import { useAppSelector } from '../../../hooks/useAppSelector';
 import { partiesOf } from '../../../model/conversations';
 import { selectors } from '../../../selectors/selectors';
 import { ConversationTextBubble } from '../../../widgets/ConversationTextBubble';
-import type { Pair } from './pair';
+import type { ConversationIds } from './conversationIds';
 
-const ON_ITS_WAY = { uploading: true, sentBy: 'me', rotated: false, showTime: false } as const;
+const OUTGOING_BUBBLE = { uploading: true, sentBy: 'me', rotated: false, showTime: false } as const;
 
 /** The texts of which the thread doesn't tell yet, below its newest message. The server may have them. */
-export function OutgoingTexts({ conversation }: { conversation: Pair }) {
+export function OutgoingTexts({ conversation }: { conversation: ConversationIds }) {
   const { side, contactId } = partiesOf(conversation);
   const outgoing = useAppSelector(selectors.app.getOutgoingTexts, side, contactId);
   if (!outgoing.length) return null;
@@ -17,7 +17,7 @@ export function OutgoingTexts({ conversation }: { conversation: Pair }) {
     <View style={styles.texts}>
       {outgoing.map(({ body }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: nothing else tells equal texts apart
-        <ConversationTextBubble key={index} {...ON_ITS_WAY} body={body} />
+        <ConversationTextBubble key={index} {...OUTGOING_BUBBLE} body={body} />
       ))}
     </View>
   );

@@ -6,14 +6,14 @@ import type { Media } from '../../../model/records/common';
 import type { Message } from '../../../model/records/messages';
 import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
 import { CustomRefreshControl, usePullToRefresh } from './CustomRefreshControl';
+import type { ConversationIds } from './conversationIds';
 import { MessageRow } from './MessageRow';
 import { OutgoingTexts } from './OutgoingTexts';
-import type { Pair } from './pair';
-import { useNewsAloud } from './useNewsAloud';
+import { useAnnounceNewMessages } from './useAnnounceNewMessages';
 import type { useThread } from './useThread';
 
 type Props = ReturnType<typeof useThread> & {
-  conversation: Pair;
+  conversation: ConversationIds;
   avatarPhoto: Media;
   contactName: string;
   ref: Ref<FlatListWithHeaderView<Message>>;
@@ -31,7 +31,7 @@ export function Thread({
   messages,
   items,
   renderedApplications,
-  answer,
+  loadState,
   nextPage,
   onRetry,
   onRefresh,
@@ -41,7 +41,7 @@ export function Thread({
   const isBusy = nextPage === 'loading';
   const pull = usePullToRefresh(() => isBusy || onRefresh());
   const isEmpty = messages.length === 0;
-  useNewsAloud(messages, answer === 'there' || answer === 'empty', contactName);
+  useAnnounceNewMessages(messages, loadState === 'ready' || loadState === 'empty', contactName);
   return (
     <View style={styles.area}>
       <FlatListWithHeaderView
@@ -69,7 +69,7 @@ export function Thread({
           </>
         }
         // One without messages can be pulled too.
-        answer={answer === 'empty' ? undefined : answer}
+        loadState={loadState === 'empty' ? undefined : loadState}
         nextPage={nextPage}
         onRetry={onRetry}
         bottomLoaderStyle={styles.upright}

@@ -5,11 +5,11 @@ import type { Message } from '../../../model/records/messages';
 import {
   awaitsDateChangeAnswer,
   isActiveApplication,
-  isOpenForOwner,
+  isCancellableInvitation,
   isOpenInvitation,
   isPendingApplication,
 } from './cards/rules';
-import { drawnItems } from './drawnItems';
+import { getVisibleItems } from './visibleItems';
 
 test('of the status messages about one application only the newest is drawn', () => {
   const about = (id: string) => ({ application: { id } });
@@ -23,7 +23,7 @@ test('of the status messages about one application only the newest is drawn', ()
     { id: 'oldest', type: 'assignment-datechange', body: about('1') },
     { id: 'applied', type: 'assignment-application', body: { applications: [{ id: '1' }, { id: '3' }] } },
   ];
-  const { items, renderedApplications } = drawnItems(messages);
+  const { items, renderedApplications } = getVisibleItems(messages);
   expect(items.map(({ id }) => id)).toEqual(['finished', 'newest', 'text', 'other', 'bare', 'applied']);
   expect(renderedApplications).toEqual(['1', '2']);
 });
@@ -54,7 +54,7 @@ test.each<[string, Partial<Application>, string]>([
     pending: isPendingApplication(application, ['told']),
     active: isActiveApplication(application, ['told']),
     open: isOpenInvitation(application),
-    openForOwner: isOpenForOwner(application),
+    openForOwner: isCancellableInvitation(application),
     asks: awaitsDateChangeAnswer(application),
   };
   expect(

@@ -5,7 +5,7 @@ import { locationName } from '../../../model/places';
 import { getProfileName } from '../../../model/profiles';
 import type { Media } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
-import { isOwnerIn, type Pair } from './pair';
+import { type ConversationIds, isOwnerIn } from './conversationIds';
 
 export type Contact = { name: string; place: string; avatarPhoto: Media };
 
@@ -15,7 +15,7 @@ const { api, app } = actions;
 const NO_AVATAR: Media = { publicId: '' };
 
 /** Loads the other member and the applications between the two. Until then name and place are empty. */
-export function useContact(conversation: Pair): Contact {
+export function useContact(conversation: ConversationIds): Contact {
   const { ownerId, profileId, listingId } = conversation;
   const isOwner = isOwnerIn(conversation);
   const [ofProfile, ofOwner] = [{ data: { id: profileId } }, { data: { id: ownerId } }];

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { actions } from '../../../actions/actions';
-import { furtherPage } from '../../../actions/requests/furtherPage';
+import { createNextPageLoad } from '../../../actions/requests/nextPage';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useIsFocused } from '../../../hooks/useIsFocused';
@@ -9,8 +9,8 @@ import { usePages } from '../../../hooks/usePages';
 import { partiesOf } from '../../../model/conversations';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
-import { drawnItems } from './drawnItems';
-import type { Pair } from './pair';
+import type { ConversationIds } from './conversationIds';
+import { getVisibleItems } from './visibleItems';
 
 const THREADS = {
   owner: { getMessages: selectors.getOwnerConversation, getTotal: selectors.getOwnerConversationTotal },
@@ -18,19 +18,19 @@ const THREADS = {
 };
 
 /** The messages held, newest first. Loads the newest at once, and more at either end when asked. */
-export function useThread(conversation: Pair, forceReload?: boolean) {
+export function useThread(conversation: ConversationIds, forceReload?: boolean) {
   const dispatch = useAppDispatch();
   const { side, contactId } = partiesOf(conversation);
   const { getMessages, getTotal } = THREADS[side];
   const messages = useAppSelector(getMessages, contactId);
-  const drawn = useMemo(() => drawnItems(messages), [messages]);
+  const visible = useMemo(() => getVisibleItems(messages), [messages]);
   const firstPage = actions.api[side].loadConversations({ data: { contactId } });
 
   const loadNewest = (isForced?: boolean) =>
     messages.length
       ? actions.app[side].loadNewConversation({ data: { contactId } })
       : { ...firstPage, forceReload: isForced };
-  const { answer, nextPage, ...pages } = usePages({
+  const { loadState, nextPage, ...pages } = usePages({
     list: (state) => {
       const results = getMessages(state, contactId);
       return {
@@ -42,35 +42,37 @@ export function useThread(conversation: Pair, forceReload?: boolean) {
     },
     load: firstPage,
     rows: messages,
-    ask: (page) => (page ? furtherPage(firstPage, page.startingAfter) : loadNewest(true)),
+    createLoad: (page) => (page ? createNextPageLoad(firstPage, page.startingAfter) : loadNewest(true)),
   });
 
   // What has come while another page lay above it counts as unread until the member is back.
   const isFocused = useIsFocused();
-  const isBack = useRef(false);
-  const show = useEffectEvent(() => {
+  const wasShown = useRef(false);
+  const loadOnFocus = useEffectEvent(() => {
     const refresh = actions.app[side].refreshConversation({ data: { contactId } });
-    dispatch(isBack.current ? refresh : loadNewest(forceReload));
-    isBack.current = true;
+    dispatch(wasShown.current ? refresh : loadNewest(forceReload));
+    wasShown.current = true;
   });
   useEffect(() => {
-    if (isFocused) show();
+    if (isFocused) loadOnFocus();
   }, [isFocused]);
 
   // A page that brings nothing to see is followed by the next.
   const oldest = messages.at(-1)?.id;
-  const oldestDrawn = drawn.items.at(-1)?.id;
-  const [askedBehind, setAskedBehind] = useState<Id>();
-  const goOn = useEffectEvent(() => askedBehind && askedBehind === oldestDrawn && pages.onScrolledToBottom());
+  const oldestVisible = visible.items.at(-1)?.id;
+  const [requestedBehind, setRequestedBehind] = useState<Id>();
+  const loadMoreIfNoneVisible = useEffectEvent(
+    () => requestedBehind && requestedBehind === oldestVisible && pages.onScrolledToBottom(),
+  );
   useEffect(() => {
-    if (oldest) goOn();
+    if (oldest) loadMoreIfNoneVisible();
   }, [oldest]);
   function onOldestSeen() {
-    setAskedBehind(oldestDrawn);
+    setRequestedBehind(oldestVisible);
     pages.onScrolledToBottom();
   }
 
   const onRefresh = () => dispatch(loadNewest(true));
 
-  return { messages, ...drawn, answer, nextPage, onRefresh, onOldestSeen, onRetry: useRetry() };
+  return { messages, ...visible, loadState, nextPage, onRefresh, onOldestSeen, onRetry: useRetry() };
 }

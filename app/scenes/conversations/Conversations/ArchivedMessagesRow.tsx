@@ -2,7 +2,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { actions } from '../../../actions/actions';
 import { Body } from '../../../design/Body';
 import { Icon } from '../../../design/Icon';
-import { alongOffset } from '../../../design/scrolling/scrolling';
+import { interpolateOffset } from '../../../design/scrolling/scrolling';
 import { Touchable } from '../../../design/Touchable';
 import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
@@ -22,7 +22,9 @@ export function ArchivedMessagesRow({ scrollY, isOffered }: { scrollY: Animated.
   const dispatch = useAppDispatch();
   if (!isOffered) return <View style={styles.row} />;
   return (
-    <Animated.View style={{ opacity: alongOffset(scrollY, [0, ARCHIVED_MESSAGES_BUTTON_HEIGHT], [1, 0]) }}>
+    <Animated.View
+      style={{ opacity: interpolateOffset(scrollY, [0, ARCHIVED_MESSAGES_BUTTON_HEIGHT], [1, 0]) }}
+    >
       <Touchable
         accessibilityRole="button"
         activeOpacity={uiConstants.OPACITY}

@@ -23,7 +23,7 @@ import { ArchivedMessagesRow } from './ArchivedMessagesRow';
 import { ConversationsHeader } from './ConversationsHeader';
 import { ConversationsInboxListItem } from './ConversationsInboxListItem';
 import { EditBar } from './EditBar';
-import { ARCHIVED_MESSAGES_BUTTON_HEIGHT, conversationOf, INBOX_TITLE_HEIGHT, restingOffset } from './rules';
+import { ARCHIVED_MESSAGES_BUTTON_HEIGHT, conversationOf, getSnapOffset, INBOX_TITLE_HEIGHT } from './rules';
 import { SECTIONS } from './sections';
 import { useConversations } from './useConversations';
 
@@ -36,9 +36,9 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
   const { isEditing, ...editing } = useEditMode(isInbox);
   const chosen = rows.filter((row) => editing.selected?.includes(conversationKey(row)));
   const areAllChosen = chosen.length === rows.length;
-  const [leaving, setLeaving] = useState<readonly string[]>([]);
+  const [movingKeys, setMovingKeys] = useState<readonly string[]>([]);
   const { onPress: send, isLoading: isMoving } = useSend((moved: ConversationEntry[]) => {
-    setLeaving(moved.map(conversationKey));
+    setMovingKeys(moved.map(conversationKey));
     return move({ data: moved });
   });
   const moving = useConfirmation((row: ConversationEntry) => send([row]));
@@ -53,11 +53,12 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
   }, [isFocused, firstOffset]);
 
   function snap(whileEditing: boolean) {
-    const resting = restingOffset(offset.current, whileEditing);
-    if (isInbox && Math.abs(resting - offset.current) >= 1) list.current?.scrollToOffset({ offset: resting });
+    const snapOffset = getSnapOffset(offset.current, whileEditing);
+    if (isInbox && Math.abs(snapOffset - offset.current) >= 1)
+      list.current?.scrollToOffset({ offset: snapOffset });
   }
 
-  function follow({ nativeEvent }: ScrollEvent) {
+  function trackOffset({ nativeEvent }: ScrollEvent) {
     offset.current = nativeEvent.contentOffset.y;
   }
 
@@ -95,7 +96,7 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
             message={item}
             isEditing={isEditing}
             isSelected={chosen.includes(item)}
-            isLeaving={isMoving && leaving.includes(conversationKey(item))}
+            isBeingRemoved={isMoving && movingKeys.includes(conversationKey(item))}
             onPress={open}
             onLongPress={moving.ask}
             onEditSelect={editing.toggle}
@@ -104,7 +105,7 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
         extraData={editing.selected}
         ListHeaderComponent={
           isInbox ? (
-            <ArchivedMessagesRow scrollY={scrollY} isOffered={pages.answer !== 'loading' && !isEditing} />
+            <ArchivedMessagesRow scrollY={scrollY} isOffered={pages.loadState !== 'loading' && !isEditing} />
           ) : null
         }
         noData={
@@ -114,7 +115,7 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
             </Body>
           </Spacer>
         }
-        onScroll={follow}
+        onScroll={trackOffset}
         onScrollEndDrag={({ nativeEvent }) => !nativeEvent.velocity?.y && snap(isEditing)}
         onMomentumScrollEnd={() => snap(isEditing)}
       >

@@ -1,5 +1,5 @@
 import { Animated, StyleSheet } from 'react-native';
-import { alongOffset } from '../../../design/scrolling/scrolling';
+import { interpolateOffset } from '../../../design/scrolling/scrolling';
 import { Title } from '../../../design/Title';
 import { Palette, Size } from '../../../design/tokens';
 import { useScrolledTo } from '../../../hooks/useCollapse';
@@ -9,7 +9,7 @@ import { INBOX_TITLE_HEIGHT, ARCHIVED_MESSAGES_BUTTON_HEIGHT as RESTING } from '
 import type { Section } from './sections';
 
 const BAR_FADES_IN = [RESTING + 20, RESTING + INBOX_TITLE_HEIGHT] as const;
-const TITLE_IS_GONE = RESTING + 40;
+const TITLE_HIDDEN_OFFSET = RESTING + 40;
 const PLAIN_BUTTON = { ...TEXT_BUTTON, bold: false };
 
 type Props = { section: Section; scrollY: Animated.Value; button?: string; onButtonPress: () => void };
@@ -37,13 +37,13 @@ export function ConversationsHeader({ section, scrollY, button, onButtonPress }:
 
 /** While it shows it takes the touches, for the row "Archived messages" rests unseen beneath it. */
 function InboxTitle({ scrollY }: Pick<Props, 'scrollY'>) {
-  const isGone = useScrolledTo(scrollY, TITLE_IS_GONE);
+  const isTitleHidden = useScrolledTo(scrollY, TITLE_HIDDEN_OFFSET);
   const leaving = {
-    opacity: alongOffset(scrollY, [RESTING, TITLE_IS_GONE], [1, 0]),
-    transform: [{ translateY: alongOffset(scrollY, [RESTING, RESTING + 2], [0, -1]) }],
+    opacity: interpolateOffset(scrollY, [RESTING, TITLE_HIDDEN_OFFSET], [1, 0]),
+    transform: [{ translateY: interpolateOffset(scrollY, [RESTING, RESTING + 2], [0, -1]) }],
   };
   return (
-    <Animated.View aria-hidden style={[styles.title, isGone && styles.gone, leaving]}>
+    <Animated.View aria-hidden style={[styles.title, isTitleHidden && styles.gone, leaving]}>
       <Title standard darkPrimaryColor>
         {texts.conversations.inbox.toUpperCase()}
       </Title>

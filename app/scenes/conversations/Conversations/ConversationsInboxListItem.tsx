@@ -24,7 +24,7 @@ type Props = {
   isEditing: boolean;
   isSelected: boolean;
   /** On its way to the other list. */
-  isLeaving: boolean;
+  isBeingRemoved: boolean;
   onPress: (message: ConversationEntry) => void;
   onLongPress: (message: ConversationEntry) => void;
   onEditSelect: (conversation: string) => void;
@@ -58,12 +58,17 @@ export const ConversationsInboxListItem = memo(function ConversationsInboxListIt
       ) : (
         <Touchable
           accessibilityRole="button"
-          aria-busy={props.isLeaving}
+          aria-busy={props.isBeingRemoved}
           activeOpacity={uiConstants.OPACITY}
           onPress={() => props.onPress(message)}
           onLongPress={() => props.onLongPress(message)}
         >
-          <Row style={[!message.contactIsActive && styles.inactive, props.isLeaving && disabledStyles.faded]}>
+          <Row
+            style={[
+              !message.contactIsActive && styles.inactive,
+              props.isBeingRemoved && disabledStyles.faded,
+            ]}
+          >
             <Card message={message} />
           </Row>
         </Touchable>
@@ -73,7 +78,7 @@ export const ConversationsInboxListItem = memo(function ConversationsInboxListIt
   );
 });
 
-const isAnother = (held: ConversationEntry, next: ConversationEntry) => held !== next;
+const isAnother = (previous: ConversationEntry, next: ConversationEntry) => previous !== next;
 
 /** A cramped card has no room for its time. */
 function Card({ message, isCramped }: Pick<Props, 'message'> & { isCramped?: boolean }) {

@@ -21,19 +21,19 @@ type Props = {
 /** Slides in where the tabs stood. */
 export function EditBar({ isShown, selectText, onSelect, actionText, canAct, onAction }: Props) {
   const [translateY] = useState(() => new Animated.Value(HEIGHT));
-  const [isAway, setAway] = useState(true);
+  const [isHidden, setHidden] = useState(true);
   useEffect(() => {
-    if (isShown) setAway(false);
+    if (isShown) setHidden(false);
     const slide = Animated.timing(translateY, {
       toValue: isShown ? 0 : HEIGHT,
       duration: SLIDING_TIME,
       useNativeDriver,
     });
-    slide.start(({ finished }) => finished && setAway(!isShown));
+    slide.start(({ finished }) => finished && setHidden(!isShown));
     return slide.stop;
   }, [isShown, translateY]);
 
-  if (isAway && !isShown) return null;
+  if (isHidden && !isShown) return null;
   return (
     <Animated.View aria-hidden={!isShown} style={[styles.bar, { transform: [{ translateY }] }]}>
       <Button

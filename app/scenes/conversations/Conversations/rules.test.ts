@@ -1,4 +1,4 @@
-import { conversationOf, restingOffset } from './rules';
+import { conversationOf, getSnapOffset } from './rules';
 
 test.each([
   [30, false, 0],
@@ -7,7 +7,7 @@ test.each([
   [30, true, 72],
   [300, false, 300],
 ])('released at %d (editing: %s) the inbox rests at %d', (offset, isEditing, resting) => {
-  expect(restingOffset(offset, isEditing)).toBe(resting);
+  expect(getSnapOffset(offset, isEditing)).toBe(resting);
 });
 
 test.each([

@@ -7,7 +7,7 @@ export const ARCHIVED_MESSAGES_BUTTON_HEIGHT = 72;
 export const INBOX_TITLE_HEIGHT = 60;
 
 /** Where the inbox goes from `offset`: it never rests on a part of the row "Archived messages". */
-export function restingOffset(offset: number, isEditing: boolean) {
+export function getSnapOffset(offset: number, isEditing: boolean) {
   if (offset <= ARCHIVED_MESSAGES_BUTTON_HEIGHT / 2 && !isEditing) return 0;
   return Math.max(offset, ARCHIVED_MESSAGES_BUTTON_HEIGHT);
 }

@@ -73,19 +73,19 @@ test('a list opened while the return to the app looks for news also learns what 
   const app = await showScene('Dashboard', {}, { clients, member: 'owner@example.com' });
   await app.dispatch(load({ forceReload: true, filters: { limit: 15 } }));
   await app.settled();
-  const held = () => selectors.getNotifications(app.state());
-  control.marketplace.notifications.get(held()[12].id).isRead = true;
+  const stored = () => selectors.getNotifications(app.state());
+  control.marketplace.notifications.get(stored()[12].id).isRead = true;
   await app.dispatch(actions.app.notifications.catchUp());
   await app.dispatch(actions.app.navigation.modalNavigate({ scene: 'Notifications' }));
   await app.settled();
-  expect(held()).toHaveLength(14);
+  expect(stored()).toHaveLength(14);
 
   await app.dispatch(actions.app.navigation.back());
-  control.marketplace.notifications.get(held()[12].id).isRead = true;
+  control.marketplace.notifications.get(stored()[12].id).isRead = true;
   control.fail({ path: '/api/v3/notifications/', effect: 'fail', times: 1 });
   await app.dispatch(actions.app.navigation.modalNavigate({ scene: 'Notifications' }));
   await app.settled();
   await userEvent.press(screen.getByText('Try again'));
   await app.settled();
-  expect(held()).toHaveLength(13);
+  expect(stored()).toHaveLength(13);
 });

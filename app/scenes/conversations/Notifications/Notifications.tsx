@@ -10,8 +10,8 @@ import { useGuardedPress } from '../../../hooks/useGuardedPress';
 import { useLoad } from '../../../hooks/useLoad';
 import { usePages } from '../../../hooks/usePages';
 import { useScene } from '../../../hooks/useScene';
-import { useSendInTurn } from '../../../hooks/useSend';
-import { overAll } from '../../../model/lists';
+import { useQueuedSend } from '../../../hooks/useSend';
+import { reloadFilters } from '../../../model/lists';
 import { NOTIFICATIONS_PAGE_FILTERS as filters } from '../../../model/notifications';
 import { lists } from '../../../selectors/lists';
 import { selectors } from '../../../selectors/selectors';
@@ -32,12 +32,12 @@ export function Notifications() {
   const notifications = useAppSelector(selectors.getNotifications);
   const hasMore = useAppSelector(selectors.getHasMoreNotifications);
   const firstPage = load({ filters, forceReload: true });
-  const [atOpening] = useState(() => ({ ...firstPage, filters: overAll(notifications, filters) }));
-  const answer = useLoad(atOpening, notifications);
+  const [initialRequest] = useState(() => ({ ...firstPage, filters: reloadFilters(notifications, filters) }));
+  const loadState = useLoad(initialRequest, notifications);
   const pages = usePages({ list: lists.notifications, load: firstPage, rows: notifications });
-  const isAtHand = notifications.length > 0 && !pages.nextPage;
+  const canClearAll = notifications.length > 0 && !pages.nextPage;
 
-  const send = useSendInTurn();
+  const send = useQueuedSend();
   const clearAll = useGuardedPress(() => {
     pages.onScrolledToBottom();
     dispatch(trackTap('Clear All Notifications'));
@@ -50,7 +50,7 @@ export function Notifications() {
     <Screen testID={testID()}>
       <FlatListWithHeaderView
         {...pages}
-        answer={answer}
+        loadState={loadState}
         // Few read further than the first ten.
         scrolledToBottomThreshold={{ index: notifications.length - 1 }}
         data={notifications}
@@ -63,7 +63,7 @@ export function Notifications() {
         <NavigationHeaderView
           grey
           borderThreshold={BORDER_FADES_IN}
-          rightText={isAtHand ? texts.button.clearAll : undefined}
+          rightText={canClearAll ? texts.button.clearAll : undefined}
           rightButtonProps={TEXT_BUTTON}
           rightAction={clearAll}
         />

@@ -21,7 +21,7 @@ export const NotificationsListItem = memo(function NotificationsListItem({ notif
   const dispatch = useAppDispatch();
   const { emoticon, title, name, message } = describeNotification(notification);
   const { id = '' } = notification;
-  const isLeaving = useProgress(actions.api.notifications.clearNotification({ data: { id } })).isRunning;
+  const isBeingRemoved = useProgress(actions.api.notifications.clearNotification({ data: { id } })).isRunning;
   const open = useGuardedPress(() => {
     const data = { ...notification, state: NOTIFICATIONS_SCENE_STATE };
     dispatch(actions.app.notifications.notificationReceived({ data }));
@@ -30,10 +30,10 @@ export const NotificationsListItem = memo(function NotificationsListItem({ notif
   return (
     <Touchable
       accessibilityRole="button"
-      aria-busy={isLeaving}
+      aria-busy={isBeingRemoved}
       activeOpacity={uiConstants.OPACITY}
       onPress={open}
-      style={[styles.row, isLeaving && disabledStyles.faded]}
+      style={[styles.row, isBeingRemoved && disabledStyles.faded]}
     >
       <View aria-hidden style={styles.emoticon}>
         <Body darkGrey>{emoticon}</Body>

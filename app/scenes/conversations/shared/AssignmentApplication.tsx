@@ -50,27 +50,27 @@ export const AssignmentApplication = memo(function AssignmentApplication(props: 
   const editProfile = useEditProfile();
   const application = useRecord(selectors.getSitterApplication, id);
   const load = noDataLoad ? null : app.sitter.loadApplication({ data: { id } });
-  const answer = useLoad(load, application);
+  const loadState = useLoad(load, application);
   useLoad(api.sitter.loadConfirmedAssignments());
-  useAnimatedLayout(answer);
+  useAnimatedLayout(loadState);
   const { isRunning: isCancelling } = useProgress(api.sitter.cancelApplication({ data: { id } }));
 
-  const given = { startDate, endDate };
+  const givenDates = { startDate, endDate };
   const isPast = dateBefore(application.endDate ?? endDate, today());
   const stage = stageOf(application, isPast);
-  const isProfileWanting = useMustCompleteProfile() && stage === 'invited';
-  if (answer === 'failed') {
+  const isProfileIncomplete = useMustCompleteProfile() && stage === 'invited';
+  if (loadState === 'failed') {
     return (
       <Part>
-        <Loaded small answer={answer} />
+        <Loaded small loadState={loadState} />
       </Part>
     );
   }
-  if (answer === 'loading' && !isProfileWanting) {
+  if (loadState === 'loading' && !isProfileIncomplete) {
     return (
       <Part>
         <Row middle space>
-          <SitRow {...given} />
+          <SitRow {...givenDates} />
           <Spacer width={Size.ButtonHeight.Base}>
             <Loader small style={styles.loader} />
           </Spacer>
@@ -79,14 +79,14 @@ export const AssignmentApplication = memo(function AssignmentApplication(props: 
     );
   }
 
-  const stored = { startDate: application.startDate, endDate: application.endDate };
-  const address = { applicationId: id, assignmentId, listingId };
+  const storedDates = { startDate: application.startDate, endDate: application.endDate };
+  const ids = { applicationId: id, assignmentId, listingId };
 
   const openSit = () =>
     dispatch(
       app.navigation.modalNavigate({ scene: 'SitterAssignment', params: { assignmentId, listingId } }),
     );
-  const cancel = () => dispatch(app.navigation.modal({ scene: 'ApplicationCancel', params: address }));
+  const cancel = () => dispatch(app.navigation.modal({ scene: 'ApplicationCancel', params: ids }));
 
   switch (stage) {
     case 'lapsed':
@@ -94,17 +94,17 @@ export const AssignmentApplication = memo(function AssignmentApplication(props: 
     case 'closed':
       return (
         <Part>
-          <SitRow {...given} isGreyed />
+          <SitRow {...givenDates} isGreyed />
         </Part>
       );
     case 'confirmed':
       return (
         <Part>
-          <SitRow {...given} isGreyed={isPast} onOpen={openSit} />
+          <SitRow {...givenDates} isGreyed={isPast} onOpen={openSit} />
         </Part>
       );
     case 'invited':
-      return isProfileWanting ? (
+      return isProfileIncomplete ? (
         <Part>
           <Row>
             <Button big primaryColor text={texts.button.completeProfileToRespond} onPress={editProfile} />
@@ -112,33 +112,33 @@ export const AssignmentApplication = memo(function AssignmentApplication(props: 
         </Part>
       ) : (
         <Part hasDivider={!isLast}>
-          <ApplicationInvitation address={address} dates={stored.startDate ? stored : given} />
+          <ApplicationInvitation ids={ids} dates={storedDates.startDate ? storedDates : givenDates} />
         </Part>
       );
     case 'datesChanged':
       return (
         <Part hasDivider={!isLast}>
-          <ApplicationDateChange address={address} dates={stored} oldDates={given} />
+          <ApplicationDateChange ids={ids} dates={storedDates} oldDates={givenDates} />
         </Part>
       );
     case 'requested':
       return (
         <Part>
-          <ApplicationSitConfirmation address={address} dates={stored} />
+          <ApplicationSitConfirmation ids={ids} dates={storedDates} />
         </Part>
       );
     case 'pending':
       return (
         <Part>
           <DateRangeListItem
-            {...stored}
+            {...storedDates}
             buttonText={texts.button.cancel}
             buttonStyle={{ secondary: true, noBorder: true, right: true, style: styles.cancel }}
             buttonProps={{
               darkGrey: true,
               smallText: AppConfig.isNarrow,
               isLoading: isCancelling,
-              'aria-label': withDates(texts.button.cancel, stored),
+              'aria-label': withDates(texts.button.cancel, storedDates),
             }}
             onButtonPress={cancel}
           />

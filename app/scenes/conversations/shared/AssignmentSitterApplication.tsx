@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { actions } from '../../../actions/actions';
-import type { ApplicationAddress, SitAddress } from '../../../actions/app/marketplaceData';
+import type { ApplicationIds, SitIds } from '../../../actions/app/marketplaceData';
 import { Body } from '../../../design/Body';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
@@ -22,7 +22,7 @@ import { SitRow } from './application/SitRow';
 import { type Stage, stageOf } from './application/stageOf';
 import { useRecord } from './application/useRecord';
 
-export type AssignmentSitterApplicationProps = ApplicationAddress & {
+export type AssignmentSitterApplicationProps = ApplicationIds & {
   /** Show until the sit itself is held. The last day decides whether it is over. */
   startDate?: string;
   endDate?: string;
@@ -46,12 +46,14 @@ export const AssignmentSitterApplication = memo(function AssignmentSitterApplica
   const sit = useRecord(selectors.getOwnerAssignmentParts, assignmentId);
   const isOver = dateBefore(props.endDate, Date.now());
   const stage = stageOf(application, isOver);
-  useOtherApplications(application.id && stage === 'pending' ? { assignmentId, listingId } : null);
+  useLoadOtherApplications(application.id && stage === 'pending' ? { assignmentId, listingId } : null);
 
   // Its application tells the sit's dates, and whether they are private, but needn't.
-  const isLacking =
+  const isSitIncomplete =
     application.id && (!sit.startDate || (stage === 'invited' && sit.isPrivate === undefined));
-  useLoad(isLacking ? api.owner.loadAssignment({ data: { id: assignmentId }, shadowUpdate: true }) : null);
+  useLoad(
+    isSitIncomplete ? api.owner.loadAssignment({ data: { id: assignmentId }, shadowUpdate: true }) : null,
+  );
   const { startDate, endDate } = sit.startDate ? sit : application.startDate ? application : props;
   const dates = { startDate, endDate };
   const data = { id, assignmentId, listingId };
@@ -104,7 +106,7 @@ export const AssignmentSitterApplication = memo(function AssignmentSitterApplica
 });
 
 /** Who can still be confirmed can't be once the owner has chosen another, which the sit's other applications tell. */
-function useOtherApplications(data: SitAddress | null) {
+function useLoadOtherApplications(data: SitIds | null) {
   const ofSit = data && { id: data.assignmentId, data, shadowUpdate: true };
   useLoad(ofSit && app.owner.loadAssignmentApplications(ofSit));
   useLoad(ofSit && app.owner.loadAssignmentInvitations(ofSit));
@@ -129,7 +131,7 @@ function CancellableDates({ onCancel, isCancelling, ...dates }: CancellableDates
   );
 }
 
-function ConfirmationRequest({ application, dates }: { application: ApplicationAddress; dates: DateRange }) {
+function ConfirmationRequest({ application, dates }: { application: ApplicationIds; dates: DateRange }) {
   const { onPress, isLoading } = useSend(api.owner.unconfirmOpenAssignmentApplication({ data: application }));
   const unconfirming = useConfirmation(onPress);
   return (

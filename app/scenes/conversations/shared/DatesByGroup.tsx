@@ -35,12 +35,12 @@ type Props = {
 /** A page of all the dates between one owner and one sitter, by where they stand. */
 export function DatesByGroup({ groups, renderCard, loads, middle, testID }: Props) {
   const filled = groups.filter(([, applications]) => applications.length);
-  const answer = useLoad(loads, filled);
+  const loadState = useLoad(loads, filled);
   return (
     <ScrollViewWithHeaderView
       flex
       middle={middle}
-      answer={answer}
+      loadState={loadState}
       footerSize={Size.SafeArea.Bottom}
       noData={<NoData withHeader text={texts.text.noApplications} />}
       testID={testID()}

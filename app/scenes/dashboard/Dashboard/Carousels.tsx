@@ -13,18 +13,18 @@ import { OwnerConfirmedAssignmentsCarousel } from '../carousels/OwnerConfirmedAs
 import { OwnerOpenAssignmentsCarousel } from '../carousels/OwnerOpenAssignmentsCarousel';
 import { SitterApplications } from '../carousels/SitterApplications';
 import { SitterConfirmedAssignmentsCarousel } from '../carousels/SitterConfirmedAssignmentsCarousel';
-import type { Home } from './home';
+import type { DashboardState } from './dashboardState';
 
 const HEADER_SIZE = Size.TopNavigation.TotalHeight;
 const FOOTER_SIZE = 3 * Size.Padding.Big - Size.Padding.Base + Size.SafeArea.Bottom;
 const BORDER_THRESHOLD = [HEADER_SIZE, 2 * HEADER_SIZE] as const;
 
-type CarouselsProps = { home: Home; prompt: ReactNode; testID: TestID };
+type CarouselsProps = { dashboard: DashboardState; prompt: ReactNode; testID: TestID };
 
 /** The scrolling home screen: the owner's side above the sitter's. */
-export function Carousels({ home, prompt, testID }: CarouselsProps) {
-  const { side } = home;
-  const isLoading = home.answer === 'loading';
+export function Carousels({ dashboard, prompt, testID }: CarouselsProps) {
+  const { side } = dashboard;
+  const isLoading = dashboard.loadState === 'loading';
   const scrollTestIDs = {
     owner: 'OwnerScrollView',
     combined: 'CombinedScrollView',
@@ -34,34 +34,34 @@ export function Carousels({ home, prompt, testID }: CarouselsProps) {
     <ScrollViewWithHeaderView
       headerMaxSize={isLoading ? HEADER_SIZE : 2 * HEADER_SIZE}
       footerSize={FOOTER_SIZE}
-      answer={home.answer}
+      loadState={dashboard.loadState}
       noData={<NoData text={texts.text.ownerAddDates} />}
       testID={scrollTestIDs[side]}
     >
       <NavigationHeaderView
-        grey={isLoading || side === 'sitter' || home.hasOwnerOpenAssignments}
+        grey={isLoading || side === 'sitter' || dashboard.hasOwnerOpenAssignments}
         borderOpacity={isLoading ? 0 : null}
         borderThreshold={BORDER_THRESHOLD}
-        rightView={!isLoading && home.listingIsEmpty && <View />}
+        rightView={!isLoading && dashboard.listingIsEmpty && <View />}
         testID="NavigationHeader"
       />
       <View key="carousels" style={styles.carousels}>
         {side !== 'sitter' && (
           <>
-            {home.listingIsKnown && !home.listingIsPublished && (
+            {dashboard.listingIsKnown && !dashboard.listingIsPublished && (
               <Spacer vertical={Size.Padding.Small}>{prompt}</Spacer>
             )}
-            {home.hasOwnerOpenAssignments && <OwnerOpenAssignmentsCarousel />}
-            {home.hasOwnerConfirmedAssignments && <OwnerConfirmedAssignmentsCarousel />}
+            {dashboard.hasOwnerOpenAssignments && <OwnerOpenAssignmentsCarousel />}
+            {dashboard.hasOwnerConfirmedAssignments && <OwnerConfirmedAssignmentsCarousel />}
           </>
         )}
         {side !== 'owner' && (
           <>
-            {home.hasSitterConfirmedAssignments && <SitterConfirmedAssignmentsCarousel />}
-            {home.hasSitterApplications && <SitterApplications />}
+            {dashboard.hasSitterConfirmedAssignments && <SitterConfirmedAssignmentsCarousel />}
+            {dashboard.hasSitterApplications && <SitterApplications />}
           </>
         )}
-        {home.hasFailed ? <LoadFailed small /> : home.isTriedAgain && <Loader small />}
+        {dashboard.hasFailed ? <LoadFailed small /> : dashboard.isRetryingFirstLoad && <Loader small />}
       </View>
     </ScrollViewWithHeaderView>
   );

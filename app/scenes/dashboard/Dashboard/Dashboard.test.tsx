@@ -4,7 +4,7 @@ import { newListing } from '../../../../sandbox/marketplace/newRecords';
 import { actions } from '../../../actions/actions';
 import { Icon } from '../../../design/Icon';
 import { webPages } from '../../../model/webPages';
-import { comeBack, comeBackOnReturn } from '../../../shell/listeners/absences';
+import { reloadAfterAbsence, reloadOnReturn } from '../../../shell/listeners/absences';
 import { clientsForTests } from '../../../testing/client';
 import { showScene } from '../../../testing/showScene';
 import { DateRangeListItem } from '../../../widgets/DateRangeListItem';
@@ -73,13 +73,13 @@ describe('an owner whose listing is not published', () => {
 test('a listing that cannot be loaded does not pass for one that is not ready', async () => {
   const { make } = clients.control();
   const { id: listingId } = make.listing(make.owner(ADA));
-  const mend = clients.control().fail({ path: '*/owner/listings/', effect: 'refuse', status: 500 });
+  const stopFailing = clients.control().fail({ path: '*/owner/listings/', effect: 'refuse', status: 500 });
   const app = await showHome();
   // Whoever invites a sitter loads the dates of the listing alone.
   await app.dispatch(actions.api.owner.loadListingOpenAssignments({ data: { listingId } }));
   await app.settled();
   expect(screen.queryByText(/listing/)).toBeNull();
-  mend();
+  stopFailing();
   await userEvent.press(screen.getByText('Try again'));
   await app.settled();
   expect(screen.getByText(/^Going away\? Add your dates/)).toBeTruthy();
@@ -90,10 +90,10 @@ test('"Try again" leaves the cards that are there', async () => {
   const listing = make.listing(make.owner(ADA));
   make.sit(listing, { from: 5, to: 7, sitter: makeSitter('Gus Reed') });
   const path = '*/owner/assignments/open/';
-  const mend = clients.control().fail({ path, effect: 'refuse', status: 500 });
+  const stopFailing = clients.control().fail({ path, effect: 'refuse', status: 500 });
   const app = await showHome();
   expect(screen.getByText('Gus')).toBeOnTheScreen();
-  mend();
+  stopFailing();
   clients.control().fail({ path, effect: 'late', delay: 200 });
   await userEvent.press(screen.getByText('Try again'));
   expect(screen.getByText('Gus')).toBeOnTheScreen();
@@ -108,10 +108,10 @@ test.each([
 ])('"Try again" helps a sitter without sits whose answer was lost when %s', async (_when, load) => {
   makeSitter(ADA.name);
   const app = await showHome();
-  const mend = clients.control().fail({ path: '*/confirmed/', effect: 'fail' });
+  const stopFailing = clients.control().fail({ path: '*/confirmed/', effect: 'fail' });
   await app.dispatch(load);
   await app.settled();
-  mend();
+  stopFailing();
   await userEvent.press(screen.getByText('Try again'));
   await app.settled();
   expect(screen.getByText('No sits confirmed yet!')).toBeTruthy();
@@ -212,7 +212,7 @@ async function showHomeToLeave() {
   const listen = jest.spyOn(AppState, 'addEventListener');
   listen.mockClear();
   const app = await showHome();
-  comeBackOnReturn(app.store);
+  reloadOnReturn(app.store);
   const now = Date.now.bind(Date);
   const { requests } = clients.control();
   const settle = async (steps: () => unknown) => {
@@ -221,13 +221,13 @@ async function showHomeToLeave() {
     await app.settled();
     return clients.requests().filter((request) => request.includes('/owner/'));
   };
-  const tell = (state: AppStateStatus) => () => {
-    for (const [, hear] of listen.mock.calls) hear(state);
+  const changeAppState = (state: AppStateStatus) => () => {
+    for (const [, listener] of listen.mock.calls) listener(state);
   };
   async function leaveFor(seconds: number) {
-    await settle(tell('background'));
+    await settle(changeAppState('background'));
     jest.spyOn(Date, 'now').mockImplementation(() => now() + 1000 * seconds);
-    return settle(tell('active'));
+    return settle(changeAppState('active'));
   }
   return { ...app, settle, leaveFor };
 }
@@ -261,8 +261,8 @@ test('a return draws only the cards whose sits have changed', async () => {
   make.application(open, makeSitter('Tom Hill'));
   make.message(member, gus, { by: 'sitter', body: 'Hello' });
   await leaveFor(40 + 40);
-  const drawn = (dates.mock.contexts as DateRangeListItem[]).map(({ props }) => props.startDate);
-  expect(new Set(drawn)).toEqual(new Set([clock.day(10), clock.day(30)]));
+  const renderedDates = (dates.mock.contexts as DateRangeListItem[]).map(({ props }) => props.startDate);
+  expect(new Set(renderedDates)).toEqual(new Set([clock.day(10), clock.day(30)]));
 });
 
 test('a new day moves the countdowns and the sits on, once there is a network', async () => {
@@ -274,13 +274,14 @@ test('a new day moves the countdowns and the sits on, once there is a network', 
   const { store, dispatch, settle, leaveFor } = await showHomeToLeave();
   expect(screen.getByText('Ends today')).toBeTruthy();
 
-  const setLine = (isConnected: boolean) => actions.app.updateConnectionStatus({ data: { isConnected } });
-  await dispatch(setLine(false));
+  const setConnection = (isConnected: boolean) =>
+    actions.app.updateConnectionStatus({ data: { isConnected } });
+  await dispatch(setConnection(false));
   // The sandbox runs in this process, and so lives in the same tomorrow.
   await leaveFor((Date.parse(`${clock.day(1)}T12:00:00`) - Date.now()) / 1000);
   expect(screen.getByText('Starts in 4 days')).toBeTruthy();
-  await dispatch(setLine(true));
-  await settle(() => comeBack(store, Date.now()));
+  await dispatch(setConnection(true));
+  await settle(() => reloadAfterAbsence(store, Date.now()));
   expect(screen.queryByText('Current Sit')).toBeNull();
   expect(screen.getByText('View all past sits')).toBeTruthy();
 });

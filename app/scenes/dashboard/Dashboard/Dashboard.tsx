@@ -17,8 +17,8 @@ import { LoadFailed } from '../../../widgets/LoadFailed';
 import { CallToAction } from './CallToAction';
 import { Carousels } from './Carousels';
 import { CompleteListingPrompt } from './CompleteListingPrompt';
-import { getHome } from './home';
-import { useLoads } from './useLoads';
+import { getDashboardState } from './dashboardState';
+import { useDashboardLoads } from './useDashboardLoads';
 
 const { modal, reset } = actions.app.navigation;
 
@@ -27,9 +27,9 @@ export function Dashboard() {
   const testID = useScene('Dashboard');
   const dispatch = useAppDispatch();
   const day = useDay();
-  useLoads();
-  const home = useSelector(getHome, shallowEqual);
-  const { content, listingId } = home;
+  useDashboardLoads();
+  const dashboard = useSelector(getDashboardState, shallowEqual);
+  const { content, listingId } = dashboard;
 
   function renewMembership() {
     dispatch(openWebPage(webPages.EXPLORE_PLANS, { title: texts.title.renewMembership }));
@@ -40,9 +40,11 @@ export function Dashboard() {
     dispatch(openWebPage(listingId ? webPages.getEditListing(listingId) : webPages.DASHBOARD));
   }
 
-  const prompt = <CompleteListingPrompt {...home} onCompleteListingPressed={completeListing} />;
+  const prompt = <CompleteListingPrompt {...dashboard} onCompleteListingPressed={completeListing} />;
   const mayAddDates =
-    content === 'carousels' ? home.side !== 'sitter' : content === 'prompt' && home.listingIsInReview;
+    content === 'carousels'
+      ? dashboard.side !== 'sitter'
+      : content === 'prompt' && dashboard.listingIsInReview;
 
   return (
     <Screen testID={testID()}>
@@ -80,7 +82,9 @@ export function Dashboard() {
       )}
       {content === 'failed' && <LoadFailed />}
       {content === 'prompt' && <View style={styles.centred}>{prompt}</View>}
-      {content === 'carousels' && <Carousels key={day} home={home} prompt={prompt} testID={testID} />}
+      {content === 'carousels' && (
+        <Carousels key={day} dashboard={dashboard} prompt={prompt} testID={testID} />
+      )}
       {mayAddDates && listingId && (
         <Button
           primaryColor

@@ -1,5 +1,5 @@
 import { actions } from '../../../actions/actions';
-import type { Load, Test } from '../../../actions/drawnLoads';
+import type { Load, LoadFilter } from '../../../actions/mountedLoads';
 import { getMembershipType } from '../../../model/membership';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
@@ -7,14 +7,14 @@ import { loadApplications } from '../applicationPages';
 
 const { owner, sitter } = actions.api;
 
-const confirmedSits = actions.app.sitter.loadConfirmedAssignments;
+const loadConfirmedSits = actions.app.sitter.loadConfirmedAssignments;
 
 /** The screen tells by their request that the sitter's confirmed sits have failed, and other pages send that as well. */
-export const isWantedHere = (isWanted: Test) => (load: Load) =>
-  isWanted(load) || (load.type === confirmedSits().type && isWanted(sitter.loadConfirmedAssignments()));
+export const includingConfirmedSits = (isWanted: LoadFilter) => (load: Load) =>
+  isWanted(load) || (load.type === loadConfirmedSits().type && isWanted(sitter.loadConfirmedAssignments()));
 
 /** What the home screen asks for. With `shadowUpdate` it asks anew, and keeps what it has on view. */
-export function getLoads(state: RootState, shadowUpdate: boolean) {
+export function getDashboardLoads(state: RootState, shadowUpdate: boolean) {
   if (!selectors.app.isConnected(state)) return [];
   const { isOwner, isSitter } = getMembershipType(selectors.getAccountCurrentMembershipPlan(state));
   const options = { shadowUpdate, forceReload: shadowUpdate };
@@ -25,7 +25,7 @@ export function getLoads(state: RootState, shadowUpdate: boolean) {
   const areLoaded = selectors.app.getProgress(state, sitter.loadApplications()).hasSucceeded;
   return [
     ...(isOwner ? ownerLoads.map((load) => load(options)) : []),
-    ...(isSitter ? [confirmedSits(options)] : []),
+    ...(isSitter ? [loadConfirmedSits(options)] : []),
     ...(isSitter ? [loadApplications(areLoaded ? { shadowUpdate: true, shown } : {})] : []),
   ];
 }

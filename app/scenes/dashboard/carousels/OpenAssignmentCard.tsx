@@ -20,7 +20,7 @@ import { applicantsCaption, getAvatarPhotosStack } from './openDates';
 
 /** The longest caption has to fit beside five avatars. */
 const IS_NARROW = CARD_WIDTH < 290;
-const NOBODY = Array.from({ length: PAUSE_APPLICATIONS_LIMIT }, () => null);
+const EMPTY_AVATARS = Array.from({ length: PAUSE_APPLICATIONS_LIMIT }, () => null);
 
 type Props = { sit: Assignment; isPending: boolean };
 
@@ -49,7 +49,7 @@ function Applicants({ sit }: { sit: Assignment }) {
     <>
       {sit.newMessagesCount ? <UnreadDot accessible label={texts.button.unread} style={styles.dot} /> : null}
       <AvatarPhotoStack
-        media={hasPhotos ? getAvatarPhotosStack(sit) : NOBODY}
+        media={hasPhotos ? getAvatarPhotosStack(sit) : EMPTY_AVATARS}
         showPlus={hasPhotos && (sit.pendingApplicationsCount ?? 0) > PAUSE_APPLICATIONS_LIMIT}
       />
     </>

@@ -35,8 +35,8 @@ const opacityAt = (position: Animated.AnimatedDivision<number>, page: number) =>
 /** Cards of sits or dates, one at a time, each under a title line that fades in as the card comes to rest. */
 export function SitsCarousel({ title, capitals, entries }: SitsCarouselProps) {
   // The cards beyond the edge follow the first, so that the home screen shows without waiting for them.
-  const [hasShown, setHasShown] = useState(false);
-  useEffect(() => startTransition(() => setHasShown(true)), []);
+  const [isFirstCardShown, setFirstCardShown] = useState(false);
+  useEffect(() => startTransition(() => setFirstCardShown(true)), []);
 
   return (
     <View>
@@ -46,7 +46,7 @@ export function SitsCarousel({ title, capitals, entries }: SitsCarouselProps) {
         </Title>
       </Spacer>
       <Carousel
-        data={hasShown ? entries : entries.slice(0, 1)}
+        data={isFirstCardShown ? entries : entries.slice(0, 1)}
         keyExtractor={({ key }) => key}
         pageWidth={PAGE_WIDTH}
         gap={2 * CARD_MARGIN}

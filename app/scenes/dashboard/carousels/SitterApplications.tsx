@@ -21,7 +21,7 @@ export function SitterApplications() {
     load: loadApplications(),
     rows: applications,
   });
-  const awaited =
+  const placeholderCount =
     nextPage === 'loading' ? Math.min(count - applications.length, SITTER_APPLICATIONS_PAGE_SIZE) : 0;
 
   return (
@@ -30,14 +30,14 @@ export function SitterApplications() {
         <Title darkGrey>{texts.title.yourApplications}</Title>
       </Spacer>
       <Carousel
-        data={[...applications, ...Array.from({ length: awaited }, () => null)]}
+        data={[...applications, ...Array.from({ length: placeholderCount }, () => null)]}
         keyExtractor={(application, place) => application?.id ?? `awaited${place}`}
         pageWidth={SMALL_CARD_WIDTH + Size.Padding.Small}
         gap={Size.Padding.Small}
         inset={Size.Padding.Base}
         scrollEnabled
         label={texts.title.yourApplications}
-        onRest={(_page, isAtEnd) => isAtEnd && onScrolledToBottom()}
+        onSwipeEnd={(_page, isAtEnd) => isAtEnd && onScrolledToBottom()}
         renderItem={({ item }) =>
           item ? <ApplicationCard application={item} /> : <ApplicationPlaceholder />
         }

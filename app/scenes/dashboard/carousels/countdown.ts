@@ -8,7 +8,7 @@ type Phase = 'current' | 'upcoming';
 const IN_WEEKS_ABOVE = 60;
 const IN_MONTHS_ABOVE = 120;
 
-function countTo(day: string | undefined, inDays: Template, inWeeks: string, inMonths: string) {
+function formatDaysUntil(day: string | undefined, inDays: Template, inWeeks: string, inMonths: string) {
   const days = daysFrom(day);
   // Sits that were stored on an earlier day still stand under the phase that they had then.
   if (days === null || days < 0) return '';
@@ -20,8 +20,9 @@ function countTo(day: string | undefined, inDays: Template, inWeeks: string, inM
 /** How long until a sit begins, or until it ends once it has begun. */
 export function countdown(side: Side, phase: Phase, { startDate, endDate }: DateRange) {
   const { date } = texts;
-  if (phase === 'upcoming') return countTo(startDate, date.inNumDays, date.inNumWeeks, date.inNumMonths);
-  return countTo(
+  if (phase === 'upcoming')
+    return formatDaysUntil(startDate, date.inNumDays, date.inNumWeeks, date.inNumMonths);
+  return formatDaysUntil(
     endDate,
     side === 'owner' ? date.daysLeft : date.endsInDays,
     date.weeksLeft,

@@ -38,11 +38,11 @@ export function InvitationAssignmentsSelect({ params }: SceneProps<'InvitationAs
   const { key } = useRoute();
   const [headerSize, setHeaderSize] = useState(Size.TopNavigation.TotalHeight);
   const { profileId, listingId, ownerId } = params;
-  const { answer, sitterId, hasConversation, dates, disabled, reasons, ticked, setTicked } =
+  const { loadState, sitterId, hasConversation, dates, disabled, reasons, ticked, setTicked } =
     useInvitationDates(listingId, profileId);
   const invitation = { profileId, listingId, ownerId, sitterId };
 
-  if (answer !== 'there') {
+  if (loadState !== 'ready') {
     const noDates = (
       <NoDatesInvitationModal
         visible
@@ -51,7 +51,7 @@ export function InvitationAssignmentsSelect({ params }: SceneProps<'InvitationAs
         onRequested={(scene) => dispatch(navigateReset({ scene, params: invitation, key }))}
       />
     );
-    return <InventoryLoadingState answer={answer} noData={noDates} />;
+    return <InventoryLoadingState loadState={loadState} noData={noDates} />;
   }
 
   const open = (scene: 'InvitationMessage' | 'DatesInvite' | 'DatesNewPublicInvitation') =>

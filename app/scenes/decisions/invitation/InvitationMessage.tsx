@@ -13,7 +13,7 @@ import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { MessageEditor } from '../../../widgets/MessageEditor';
 import { FITTING_TEXT } from '../layout';
-import { useInvitationSending } from './useInvitationSending';
+import { useInvitationAction } from './useInvitationAction';
 
 const { modalNavigate, modalPush } = actions.app.navigation;
 const { updateInvitationMessage } = actions.app.owner;
@@ -24,7 +24,7 @@ export function InvitationMessage({ params }: SceneProps<'InvitationMessage'>) {
   const dispatch = useAppDispatch();
   const { key } = useRoute();
   const { profileId, listingId, ownerId, sitterId, callerScene = key } = params;
-  useInvitationSending(params);
+  useInvitationAction(params);
   const goOn = () =>
     dispatch(
       modalNavigate({
@@ -40,7 +40,7 @@ export function InvitationMessage({ params }: SceneProps<'InvitationMessage'>) {
     <MessageEditor
       draft={{
         read: (state) => selectors.app.getOwnerProfileInvitation(state, profileId, listingId)?.message,
-        keep: (message) => updateInvitationMessage({ data: { profileId, listingId, message } }),
+        save: (message) => updateInvitationMessage({ data: { profileId, listingId, message } }),
       }}
       placeholder={texts.placeholder.invitationWriteMessagePlaceholder}
       buttonText={texts.button.continue}

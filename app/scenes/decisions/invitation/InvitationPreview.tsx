@@ -23,7 +23,7 @@ import { PinnedFooter } from '../../../widgets/PinnedFooter';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
 import { SendInvitationPopup } from '../popups';
 import { Invitee } from './Invitee';
-import { useInvitationSending } from './useInvitationSending';
+import { useInvitationAction } from './useInvitationAction';
 
 const FOOTER_SIZE = 112 + Size.SafeArea.Bottom;
 
@@ -34,7 +34,7 @@ export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
   const { key } = useRoute();
   const { profileId, listingId } = params;
   const profile = useAppSelector(selectors.getSearchProfile, profileId);
-  const answer = useLoad(actions.api.search.loadProfile({ data: { id: profileId } }), profile);
+  const loadState = useLoad(actions.api.search.loadProfile({ data: { id: profileId } }), profile);
 
   const draft = useAppSelector((state) =>
     selectors.app.getOwnerProfileInvitation(state, profileId, listingId),
@@ -43,7 +43,7 @@ export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
   const chosen = openDates.filter(({ id }) => draft?.assignments?.includes(id));
   const newDates = draft?.newAssignment?.startDate ? [{ ...draft.newAssignment, isPrivate: true }] : [];
 
-  const invitation = useInvitationSending(params);
+  const invitation = useInvitationAction(params);
   const { onPress: send, isLoading: isSending } = useSend(invitation);
   const sending = useConfirmation(send);
 
@@ -51,7 +51,7 @@ export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
     <Screen>
       <ScrollViewWithHeaderView
         flex={isSending}
-        answer={isSending ? undefined : answer}
+        loadState={isSending ? undefined : loadState}
         footerSize={isSending ? 0 : FOOTER_SIZE}
       >
         <NavigationHeaderView
@@ -83,7 +83,7 @@ export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
           </Spacer>
         )}
       </ScrollViewWithHeaderView>
-      {!isSending && draft && answer === 'there' && (
+      {!isSending && draft && loadState === 'ready' && (
         <PinnedFooter>
           <Button
             accentColor={!chosen.length}

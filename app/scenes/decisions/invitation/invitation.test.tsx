@@ -117,14 +117,14 @@ test('whoever writes for other dates while an invitation is sent is left to it',
   await press('Continue');
   await userEvent.paste(screen.getByLabelText(/^Over to you/), 'Do come!');
   await press('Continue');
-  const answer = clients.control().fail({ path: '*/invitations/', method: 'POST', effect: 'stall' });
+  const release = clients.control().fail({ path: '*/invitations/', method: 'POST', effect: 'stall' });
   await press('Send the invite');
   await press('OK');
   for (const _ of ['preview', 'letter']) await app.dispatch(actions.app.navigation.back());
   for (const position of [0, 1]) await userEvent.press(boxes()[position]);
   await press('Continue');
   await userEvent.paste(screen.getByLabelText(/^Over to you/), 'And in spring?');
-  answer();
+  release();
   await app.settled();
   expect(app.toasts()).toEqual([texts.toast.invitationSent]);
   expect(app.stack().slice(1)).toEqual(['InvitationAssignmentsSelect', 'InvitationMessage']);

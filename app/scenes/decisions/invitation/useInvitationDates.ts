@@ -13,7 +13,7 @@ const REASONS = { application, invitation: invited, confirmed };
 /** The open dates of a listing: to which of them this sitter can be invited, and which the owner has ticked. */
 export function useInvitationDates(listingId: Id, profileId: Id) {
   const dates = useAppSelector(selectors.getOwnerListingOpenAssignmentsAscending, listingId);
-  const answer = useLoad(owner.loadListingOpenAssignments({ data: { listingId } }), dates);
+  const loadState = useLoad(owner.loadListingOpenAssignments({ data: { listingId } }), dates);
   useLoad(owner.loadOwnerSitterApplications({ data: { id: profileId } }));
   useLoad(owner.loadOwnerSitterInvitations({ data: { id: profileId } }));
   useLoad(search.loadProfile({ data: { id: profileId } }));
@@ -44,7 +44,7 @@ export function useInvitationDates(listingId: Id, profileId: Id) {
     .filter((id) => dates.some((open) => open.id === id) && !disabled.includes(id));
 
   return {
-    answer,
+    loadState,
     sitterId,
     hasConversation,
     dates,

@@ -15,23 +15,23 @@ import { texts } from '../../../texts/texts';
 import { EARLY_BORDER, NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
 import { FITTING_TEXT, FOOTER_SIZE } from '../layout';
-import { addressOf, type Flow, type FlowParams } from './flow';
+import { type DecisionConfig, type DecisionParams, getApplicationIds } from './decisionConfig';
 import { useDecision } from './useDecision';
 
 /** The first page of a flow: would the member like to write a few words with their decision? */
-export function NotificationMessage({ flow, params }: { flow: Flow; params: FlowParams }) {
-  const { load, title, text, withoutMessage, Popup, testIDs } = flow.question;
-  const testID = useScene(flow.screenName);
+export function NotificationMessage({ config, params }: { config: DecisionConfig; params: DecisionParams }) {
+  const { load, title, text, withoutMessage, Popup, testIDs } = config.question;
+  const testID = useScene(config.screenName);
   const dispatch = useAppDispatch();
   const { key } = useRoute();
-  const { record, canDecide, isSending, ask, popup } = useDecision(flow, params);
+  const { record, canDecide, isSending, ask, popup } = useDecision(config, params);
 
-  const answer = useLoad(load?.(addressOf(params)) ?? null, record);
+  const loadState = useLoad(load?.(getApplicationIds(params)) ?? null, record);
 
   function openEditor() {
     const { applicationId, assignmentId, listingId, callerScene = key } = params;
     const target = {
-      scene: flow.editor.scene,
+      scene: config.editor.scene,
       params: { applicationId, assignmentId, listingId, callerScene },
     };
     dispatch(actions.app.navigation.modalNavigate(target as SceneTarget));
@@ -39,7 +39,7 @@ export function NotificationMessage({ flow, params }: { flow: Flow; params: Flow
 
   return (
     <Screen testID={testIDs?.page ? testID() : undefined}>
-      <ScrollViewWithHeaderView middle footerSize={FOOTER_SIZE} answer={load && answer}>
+      <ScrollViewWithHeaderView middle footerSize={FOOTER_SIZE} loadState={load && loadState}>
         <NavigationHeaderView grey borderThreshold={EARLY_BORDER} />
         <View style={styles.page}>
           <Title darkGrey>{title}</Title>

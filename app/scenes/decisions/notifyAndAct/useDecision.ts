@@ -1,19 +1,19 @@
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
 import { useSend } from '../../../hooks/useSend';
-import { addressOf, type Flow, type FlowParams } from './flow';
+import { type DecisionConfig, type DecisionParams, getApplicationIds } from './decisionConfig';
 
-type Words = { message: string };
+type MessageInput = { message: string };
 
 /** What both pages of a flow end in: `ask` opens the popup, whose confirmation sends the decision. */
-export function useDecision({ getRecord, adds, decide }: Flow, params: FlowParams) {
-  const record = useAppSelector((state) => getRecord?.(state, addressOf(params)));
+export function useDecision({ getRecord, getExtraData, decide }: DecisionConfig, params: DecisionParams) {
+  const record = useAppSelector((state) => getRecord?.(state, getApplicationIds(params)));
   const canDecide = !getRecord || Boolean(record?.id);
-  const decision = (words?: Words) =>
-    decide({ data: { ...addressOf(params), ...adds?.(params, record), ...words } });
+  const decision = (input?: MessageInput) =>
+    decide({ data: { ...getApplicationIds(params), ...getExtraData?.(params, record), ...input } });
   const { onPress: send, isLoading: isSending } = useSend(
-    (words?: Words) => (canDecide ? decision(words) : null),
-    { alike: decision() },
+    (input?: MessageInput) => (canDecide ? decision(input) : null),
+    { busyWhile: decision() },
   );
   const { ask, popup } = useConfirmation(send);
 

@@ -28,7 +28,7 @@ export function AssignmentConfirmed({
   const { key } = useRoute();
   const application = useAppSelector(selectors.getOwnerApplication, id);
   const sit = useAppSelector(selectors.getOwnerAssignment, assignmentId);
-  const answer = useLoad(
+  const loadState = useLoad(
     [
       actions.api.owner.loadOpenAssignmentApplication({ data: { id, assignmentId, listingId } }),
       actions.api.owner.loadAssignment({ data: { id: assignmentId, listingId } }),
@@ -42,7 +42,7 @@ export function AssignmentConfirmed({
   }
 
   return (
-    <ScrollViewWithHeaderView middle answer={answer} footerSize={Size.SafeArea.Bottom}>
+    <ScrollViewWithHeaderView middle loadState={loadState} footerSize={Size.SafeArea.Bottom}>
       <NavigationHeaderView grey borderThreshold={EARLY_BORDER} />
       <View style={styles.page}>
         <Spacer bottom={Size.Padding.Big}>

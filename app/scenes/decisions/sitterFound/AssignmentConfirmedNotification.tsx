@@ -30,7 +30,7 @@ export function AssignmentConfirmedNotification({ params }: SceneProps<'Assignme
   const { key } = useRoute();
   const { assignmentId, listingId, callerScene = key } = params;
   const sit = useAppSelector(selectors.getOwnerAssignment, assignmentId);
-  const answer = useLoad(
+  const loadState = useLoad(
     [
       api.owner.loadAssignment({ data: { id: assignmentId, listingId } }),
       app.owner.loadAssignmentApplications({ id: assignmentId, data: { assignmentId, listingId } }),
@@ -55,11 +55,11 @@ export function AssignmentConfirmedNotification({ params }: SceneProps<'Assignme
 
   return (
     <Screen>
-      <ScrollViewWithHeaderView middle footerSize={FOOTER_SIZE} answer={answer}>
+      <ScrollViewWithHeaderView middle footerSize={FOOTER_SIZE} loadState={loadState}>
         <NavigationHeaderView
           grey
           borderThreshold={EARLY_BORDER}
-          rightText={answer === 'there' ? texts.button.edit : undefined}
+          rightText={loadState === 'ready' ? texts.button.edit : undefined}
           rightButtonProps={TEXT_BUTTON}
           rightAction={edit}
         />
@@ -68,7 +68,7 @@ export function AssignmentConfirmedNotification({ params }: SceneProps<'Assignme
           <Body darkGrey>{message}</Body>
         </Spacer>
       </ScrollViewWithHeaderView>
-      {answer === 'there' && (
+      {loadState === 'ready' && (
         <PinnedFooter edge="line" style={{ paddingVertical: Size.Padding.Base }}>
           <Button
             accentColor

@@ -21,7 +21,7 @@ export function AssignmentConfirmedNotificationMessage({
       mayBeEmpty
       draft={{
         read: (state) => selectors.app.getDeclinedAssignmentApplication(state, assignmentId)?.message,
-        keep: (message) =>
+        save: (message) =>
           actions.app.owner.updateDeclineApplicationsMessage({ data: { assignmentId, listingId, message } }),
       }}
       initialMessage={params.message}

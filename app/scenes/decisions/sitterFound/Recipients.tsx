@@ -11,7 +11,7 @@ import { AvatarPhoto } from '../../../widgets/AvatarPhoto';
 
 const GROUPS = ['shortlisted', 'invitations', 'applications'] as const;
 const WAITING = ['invitations', 'applications'];
-const MOST_AVATARS = 5;
+const MAX_AVATARS = 5;
 /** How far each avatar looks out from beneath the one before. */
 const AVATAR_STEP = 10;
 
@@ -31,8 +31,8 @@ export function Recipients({ assignmentId }: { assignmentId: Id }) {
         {texts.title.notificationMessageFor}
       </Title>
       <View style={styles.strip}>
-        {named.slice(-MOST_AVATARS).map(({ id, sitterAvatarPhoto }, position) => (
-          <View key={id} style={[position > 0 && styles.beneath, { zIndex: MOST_AVATARS - position }]}>
+        {named.slice(-MAX_AVATARS).map(({ id, sitterAvatarPhoto }, position) => (
+          <View key={id} style={[position > 0 && styles.beneath, { zIndex: MAX_AVATARS - position }]}>
             <AvatarPhoto small border photo={sitterAvatarPhoto} />
           </View>
         ))}

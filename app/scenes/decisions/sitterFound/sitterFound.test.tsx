@@ -18,11 +18,11 @@ test('the others are named once each, and get the notice as the owner has rewrit
   await app.settled();
   expect(screen.getByText('Gus')).toBeOnTheScreen();
 
-  const mend = clients.control().fail({ path: '*/applications/', effect: 'refuse', status: 500 });
+  const stopFailing = clients.control().fail({ path: '*/applications/', effect: 'refuse', status: 500 });
   await press('Notify all other sitters');
   await app.settled();
   expect(screen.queryByText('Notify all')).toBeNull();
-  mend();
+  stopFailing();
   await press('Try again');
   await app.settled();
   expect(screen.getByText('Ivy, Tom')).toBeOnTheScreen();

@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { actions } from '../../../actions/actions';
-import { forgetPlace, track } from '../../../actions/everyday';
+import { clearSearchedPlace, track } from '../../../actions/everyday';
 import { Button } from '../../../design/Button';
 import { disabledStyles } from '../../../design/disabledStyles';
 import { Palette, Size } from '../../../design/tokens';
@@ -33,11 +33,11 @@ const { api, app } = actions;
 type Props = {
   searchType: string;
   /** An area of the map has taken the place of the one that the member had chosen. */
-  onPlaceLeft: () => void;
+  onPlaceReplaced: () => void;
 };
 
 /** Clusters while the homes are many, then pins and a row of cards. */
-export function ResultsMap({ searchType, onPlaceLeft }: Props) {
+export function ResultsMap({ searchType, onPlaceReplaced }: Props) {
   const dispatch = useAppDispatch();
   const dataKey = dataKeyOf(searchType);
   const listings = useAppSelector(selectors.getSearchListings, dataKey);
@@ -51,8 +51,8 @@ export function ResultsMap({ searchType, onPlaceLeft }: Props) {
   /** What the member has brought into view by hand, while a search of it is offered. */
   const [area, setArea] = useState<GeoBounds>();
   /** The area whose search is under way. */
-  const [redone, setRedone] = useState<GeoBounds>();
-  const isRedoing = redone !== undefined;
+  const [searchedArea, setSearchedArea] = useState<GeoBounds>();
+  const isSearchingArea = searchedArea !== undefined;
 
   const clusters = useMemo(() => clustersOf(facets), [facets]);
   const markers = useMemo(
@@ -61,17 +61,17 @@ export function ResultsMap({ searchType, onPlaceLeft }: Props) {
   );
   const hasCards = !clusters && listings.length > 0;
   useAnimatedLayout(hasCards);
-  useAnimatedLayout(isRedoing);
+  useAnimatedLayout(isSearchingArea);
 
   useEffect(() => {
-    if (!redone || !hasEnded) return;
-    setRedone(undefined);
+    if (!searchedArea || !hasEnded) return;
+    setSearchedArea(undefined);
     // After a failure the same search is offered again.
     if (!hasSucceeded) return;
     setSelected(undefined);
     // Whoever has moved on meanwhile sees an area that is still to be searched.
-    setArea((seen) => (seen === redone ? undefined : seen));
-  }, [redone, hasEnded, hasSucceeded]);
+    setArea((seen) => (seen === searchedArea ? undefined : seen));
+  }, [searchedArea, hasEnded, hasSucceeded]);
 
   function select(position: number) {
     const { id, location } = listings[position];
@@ -81,7 +81,7 @@ export function ResultsMap({ searchType, onPlaceLeft }: Props) {
     moveCamera({ center });
     // The map moves to a home outside the dragged area, so a search of that area is no longer offered. While the search is
     // running, its button stays to show the progress.
-    if (area && !isRedoing && !isWithin(area, center)) setArea(undefined);
+    if (area && !isSearchingArea && !isWithin(area, center)) setArea(undefined);
   }
 
   function searchWithin(geoBounds: GeoBounds, center = getCenterOfGeoBoundsAsLatLong(geoBounds)) {
@@ -89,8 +89,8 @@ export function ResultsMap({ searchType, onPlaceLeft }: Props) {
     const data = { id: searchType, searchType, geoBounds };
     dispatch(app.search.updateSearchListingFiltersGeoBounds({ data, skipBackNavigation: true }));
     // The search box and the counts would go on naming the place that the area has replaced.
-    if (searchType === DEFAULT_SEARCH_TYPE) dispatch(forgetPlace('listings'));
-    onPlaceLeft();
+    if (searchType === DEFAULT_SEARCH_TYPE) dispatch(clearSearchedPlace('listings'));
+    onPlaceReplaced();
   }
 
   function onMarkerSelect(marker: Marker) {
@@ -108,10 +108,10 @@ export function ResultsMap({ searchType, onPlaceLeft }: Props) {
     );
   }
 
-  function redo(bounds: GeoBounds) {
+  function searchArea(bounds: GeoBounds) {
     dispatch(track(EVENT_TYPES.REFRESHED_SIT_SEARCH_MAP_VIEW, { searchType }));
     searchWithin(bounds);
-    setRedone(bounds);
+    setSearchedArea(bounds);
   }
 
   return (
@@ -132,10 +132,10 @@ export function ResultsMap({ searchType, onPlaceLeft }: Props) {
               primaryColor
               small
               square
-              disabled={isRedoing}
+              disabled={isSearchingArea}
               disabledStyle={disabledStyles.opaque}
-              isLoading={isRedoing}
-              onPress={() => redo(area)}
+              isLoading={isSearchingArea}
+              onPress={() => searchArea(area)}
               text={texts.button.redoTheSearch}
             />
           </View>
@@ -151,7 +151,7 @@ export function ResultsMap({ searchType, onPlaceLeft }: Props) {
               isLoading={!hasEnded}
               keyExtractor={({ id }, index) => `${id}-${index}`}
               label={texts.scene.search.tabs.listings}
-              onRest={(position) => listings[position].id !== selected && select(position)}
+              onSwipeEnd={(position) => listings[position].id !== selected && select(position)}
               pageWidth={cardWidth.small + Size.Padding.Small}
               renderItem={({ item }) => <MapCarouselListingCard id={item.id} />}
             />

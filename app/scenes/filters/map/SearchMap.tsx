@@ -6,8 +6,8 @@ import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useDrawnLoads, useLoad } from '../../../hooks/useLoad';
-import { useAnswer, useProgress } from '../../../hooks/useProgress';
+import { useLoad, useMountedLoads } from '../../../hooks/useLoad';
+import { useLoadState, useProgress } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
 import { LinearGradient } from '../../../platform/linearGradient';
@@ -23,12 +23,12 @@ const { api, app } = actions;
 export function SearchMap({ params: { searchType, activateMapArea } }: SceneProps<'SearchMap'>) {
   const testID = useScene('SearchMap');
   const dispatch = useAppDispatch();
-  const hasLeftPlace = useRef(false);
+  const isPlaceReplaced = useRef(false);
 
   const search = api.search.loadListings({ data: { id: dataKeyOf(searchType) } });
   const { isRunning, hasFailed } = useProgress(search);
   const isOutdated = useAppSelector((state) => lists.listings(state, dataKeyOf(searchType)).isOutdated);
-  const answer = useAnswer(search, false);
+  const loadState = useLoadState(search, false);
   // A later search of an area leaves the map as it is until its answer comes.
   const [isOpen, setIsOpen] = useState(false);
   if (!isOpen && !isRunning && !hasFailed && !isOutdated) setIsOpen(true);
@@ -39,19 +39,19 @@ export function SearchMap({ params: { searchType, activateMapArea } }: SceneProp
   });
   const [reload] = useState(() => (hasFailed ? searchAgain : null));
   useLoad(reload);
-  useDrawnLoads((isWanted) => (isWanted?.(search) ? [searchAgain] : []));
+  useMountedLoads((isWanted) => (isWanted?.(search) ? [searchAgain] : []));
 
   // However the map is left: the back button and the swipe pass by its cross.
   useEffect(
     () => () => {
-      if (hasLeftPlace.current) activateMapArea?.();
+      if (isPlaceReplaced.current) activateMapArea?.();
     },
     [activateMapArea],
   );
 
   function close() {
-    if (hasLeftPlace.current) activateMapArea?.();
-    hasLeftPlace.current = false;
+    if (isPlaceReplaced.current) activateMapArea?.();
+    isPlaceReplaced.current = false;
     dispatch(app.navigation.back());
   }
 
@@ -60,13 +60,13 @@ export function SearchMap({ params: { searchType, activateMapArea } }: SceneProp
       {isOpen ? (
         <ResultsMap
           searchType={searchType}
-          onPlaceLeft={() => {
-            hasLeftPlace.current = true;
+          onPlaceReplaced={() => {
+            isPlaceReplaced.current = true;
           }}
         />
       ) : (
         <View style={StyleSheet.absoluteFill}>
-          <Loaded answer={answer} />
+          <Loaded loadState={loadState} />
         </View>
       )}
       {isOpen && <LinearGradient colors={['#000000', '#00000000']} style={styles.shade} />}

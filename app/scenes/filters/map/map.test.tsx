@@ -101,12 +101,12 @@ test('pins and cards stay in step, although the server repeats a home and one ha
   expect(map().items).toMatchObject([{ index: 0 }, { index: 2 }]);
 
   await act(() => map().onMarkerSelect?.(map().items[1]));
-  await act(() => cards()?.onRest?.(1, false));
+  await act(() => cards()?.onSwipeEnd?.(1, false));
   expect(map()).toMatchObject({
     centerCoordinate: { latitude: 30 },
     items: [{ selected: false }, { selected: true }],
   });
-  await act(() => cards()?.onRest?.(0, false));
+  await act(() => cards()?.onSwipeEnd?.(0, false));
   expect(map()).toMatchObject({
     centerCoordinate: { latitude: 10 },
     items: [{ selected: true }, { selected: false }],
@@ -209,7 +209,7 @@ test('"Redo the search" stays while a home in the dragged area is selected, and 
   await drag(around);
   await pressPin(0);
   expect(offer()).toBeTruthy();
-  await act(() => cards()?.onRest?.(1, false));
+  await act(() => cards()?.onSwipeEnd?.(1, false));
   expect(offer()).toBeNull();
 
   await drag(around);
@@ -238,10 +238,12 @@ test('a redo that fails is offered again', async () => {
 test('the map shows no homes of an earlier search, and asks again for those that failed to load', async () => {
   const app = await showScene('SitterSearchListings', {}, { clients, member: 'sitter@example.com' });
   await app.settled();
-  const mend = clients.control().fail({ path: '/api/v3/search/listings/', effect: 'refuse', status: 500 });
+  const stopFailing = clients
+    .control()
+    .fail({ path: '/api/v3/search/listings/', effect: 'refuse', status: 500 });
   await app.dispatch(actions.app.search.searchListings({ data: { searchType: 'default' } }));
   await app.settled();
-  mend();
+  stopFailing();
   const params = { searchType: 'default' };
   await app.dispatch(actions.app.navigation.modal({ scene: 'SearchMap', params }));
   expect(map().items).toEqual([]);

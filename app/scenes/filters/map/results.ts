@@ -74,7 +74,7 @@ type Whereabouts = {
 };
 
 /** The place chosen last may be that of another search: a group, or a saved search that a notification opened, records none. */
-const liesIn = (place: Place, region: GeoHierarchy) =>
+const isInRegion = (place: Place, region: GeoHierarchy) =>
   (Object.keys(region) as (keyof GeoHierarchy)[]).every(
     (level) => !region[level] || place[level] === region[level],
   );
@@ -85,7 +85,7 @@ export function getCenterCoordinate(known: Whereabouts): MapPoint | undefined {
   const { geoPoint, geoBounds, geoHierarchy } = filters;
   if (geoPoint) return { latitude: geoPoint.latitude, longitude: geoPoint.longitude };
   if (geoBounds) return getCenterOfGeoBoundsAsLatLong(geoBounds);
-  if (geoHierarchy && lastPlace !== 'worldwide' && lastPlace?.location && liesIn(lastPlace, geoHierarchy))
+  if (geoHierarchy && lastPlace !== 'worldwide' && lastPlace?.location && isInRegion(lastPlace, geoHierarchy))
     return pointOf(lastPlace.location);
   if (searchType !== DEFAULT_SEARCH_TYPE) return undefined;
   if (phone.latitude && phone.longitude) return { latitude: phone.latitude, longitude: phone.longitude };

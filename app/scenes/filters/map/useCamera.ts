@@ -27,5 +27,5 @@ export function useCamera(searchType: string) {
     location?.coordinates ? pointOf(location.coordinates) : [],
   );
   const zoom = firstZoom(facets, center, homes);
-  return useReducer((held: Camera, move: Camera): Camera => ({ ...held, ...move }), { center, zoom });
+  return useReducer((current: Camera, move: Camera): Camera => ({ ...current, ...move }), { center, zoom });
 }

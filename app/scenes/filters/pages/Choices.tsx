@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { Body } from '../../../design/Body';
-import { keyPress } from '../../../design/base/keyPress';
+import { keyPressProps } from '../../../design/base/keyPressProps';
 import { Icon, type IconName } from '../../../design/Icon';
 import { Touchable } from '../../../design/Touchable';
 import { Palette, Size } from '../../../design/tokens';
@@ -31,7 +31,7 @@ export function Choice({ text, icon, isChosen, onPress, look = 'tinted', wide, t
       aria-checked={isChosen}
       aria-label={text}
       onPress={onPress}
-      {...keyPress(' ', onPress)}
+      {...keyPressProps(' ', onPress)}
       accessibilityRole="checkbox"
       style={[styles.choice, box, wide && styles.wide, { paddingHorizontal: INSET - box.borderWidth }]}
       testID={testID}

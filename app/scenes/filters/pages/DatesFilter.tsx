@@ -5,7 +5,7 @@ import type { TestID } from '../../../design/base/useTestID';
 import { Size } from '../../../design/tokens';
 import { toISODate } from '../../../model/dates';
 import { texts } from '../../../texts/texts';
-import { CalendarModal, type CalendarSelection, tellOfButton } from '../../../widgets/CalendarModal';
+import { announceButton, CalendarModal, type CalendarSelection } from '../../../widgets/CalendarModal';
 import { DateFields } from '../../../widgets/DateFields';
 import { PinnedFooter } from '../../../widgets/PinnedFooter';
 
@@ -31,7 +31,7 @@ export function DatesFilter({ dates, onChange, disabled, testID }: Props) {
   function pick({ startDate, endDate }: CalendarSelection) {
     const next = { dateFrom: dayOf(startDate), dateTo: dayOf(endDate) };
     setPicked(next);
-    if (isFinished(next)) tellOfButton(texts.button.done);
+    if (isFinished(next)) announceButton(texts.button.done);
   }
 
   function done() {

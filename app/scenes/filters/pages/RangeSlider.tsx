@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppConfig } from '../../../config/AppConfig';
 import { useNativeDriver } from '../../../design/animation/animatable';
-import { arrowKeys } from '../../../design/base/keyPress';
+import { arrowKeyProps } from '../../../design/base/keyPressProps';
 import { Palette, Size } from '../../../design/tokens';
 import { LAST_STOP, type Stops, stopLabel } from '../../../model/search/duration';
 import { texts } from '../../../texts/texts';
@@ -80,7 +80,7 @@ function Handle({ handle, stops, onChange }: Omit<Props, 'values'> & { handle: k
       onResponderMove={drag}
       onResponderTerminationRequest={() => false}
       onStartShouldSetResponder={() => true}
-      {...arrowKeys(step)}
+      {...arrowKeyProps(step)}
       style={[styles.handle, { transform: [{ translateX: offset }] }]}
     >
       <View style={styles.knob} />

@@ -57,9 +57,9 @@ export function SearchListingsFilters({ params }: SceneProps<'SearchListingsFilt
   const { assignments, christmasFilter } = choices;
   const labels = texts.scene.search;
 
-  const change = (fields: Partial<ListingChoices>) => setChoices((held) => ({ ...held, ...fields }));
+  const change = (fields: Partial<ListingChoices>) => setChoices((current) => ({ ...current, ...fields }));
   const changeSits = (fields: SitFilters) =>
-    setChoices((held) => ({ ...held, assignments: { ...held.assignments, ...fields } }));
+    setChoices((current) => ({ ...current, assignments: { ...current.assignments, ...fields } }));
 
   function switchChristmas(isOn: boolean) {
     change({ christmasFilter: isOn });

@@ -41,7 +41,7 @@ export function SearchProfilesFilters({ params }: SceneProps<'SearchProfilesFilt
   const { animalExperience, profileFilters } = filters;
   const labels = texts.scene.search;
 
-  const change = (fields: Partial<typeof filters>) => setFilters((held) => ({ ...held, ...fields }));
+  const change = (fields: Partial<typeof filters>) => setFilters((current) => ({ ...current, ...fields }));
 
   function apply() {
     const data = { filters, initialSearchType: searchType, searchType: DEFAULT_SEARCH_TYPE };

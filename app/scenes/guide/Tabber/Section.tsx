@@ -52,7 +52,7 @@ type SectionProps<Id, Item> = SectionsProps<Id, Item> & {
 /** Only an animated list hands its offset to the native driver. Its own type loses that of the rows. */
 const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
 
-const line = () => (
+const renderDefaultSeparator = () => (
   <Spacer horizontal={Size.Padding.Base}>
     <Border lightestGrey />
   </Spacer>
@@ -96,7 +96,7 @@ export function Section<Id extends string, Item extends ListItem>(props: Section
       ref={list}
       {...scrolling}
       data={props.items}
-      ItemSeparatorComponent={() => (props.renderSectionItemSeparator ?? line)(id)}
+      ItemSeparatorComponent={() => (props.renderSectionItemSeparator ?? renderDefaultSeparator)(id)}
       keyExtractor={(item, position) => `${id}-${item.id}-${position}`}
       ListEmptyComponent={props.renderEmptySection?.(id)}
       onViewableItemsChanged={({ viewableItems, changed }) => {

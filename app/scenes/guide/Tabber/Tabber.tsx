@@ -1,6 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { outOfReach } from '../../../design/base/outOfReach';
+import { inertProps } from '../../../design/base/inertProps';
 import { useTestID } from '../../../design/base/useTestID';
 import { Screen } from '../../../design/Screen';
 import { Palette } from '../../../design/tokens';
@@ -46,11 +46,11 @@ export function Tabber<Id extends string, Item extends ListItem = ListItem>(prop
       max: props.headerMaxHeight || HEADER_MAX_HEIGHT,
     }),
   );
-  const [chosen, setChosen] = useState({ index: 0, among: tabs.length });
-  const activeTab = chosen.among === tabs.length ? chosen.index : 0;
+  const [chosen, setChosen] = useState({ index: 0, tabCount: tabs.length });
+  const activeTab = chosen.tabCount === tabs.length ? chosen.index : 0;
 
   function choose(index: number) {
-    setChosen({ index, among: tabs.length });
+    setChosen({ index, tabCount: tabs.length });
     props.onTabChange?.(index);
   }
 
@@ -58,7 +58,7 @@ export function Tabber<Id extends string, Item extends ListItem = ListItem>(prop
     if (disabled) return;
     pager.current?.scrollToPage(index);
     choose(index);
-    header.grow();
+    header.expand();
     sections.get(id)?.scrollToTop();
   }
 
@@ -73,7 +73,7 @@ export function Tabber<Id extends string, Item extends ListItem = ListItem>(prop
   );
 
   const renderPage = ({ item: tab, index }: { item: Tab<Id>; index: number }) => (
-    <View {...outOfReach(index !== activeTab)} style={styles.page}>
+    <View {...inertProps(index !== activeTab)} style={styles.page}>
       <Section
         {...props}
         ref={(section) => void sections.set(tab.id, section)}
@@ -98,8 +98,8 @@ export function Tabber<Id extends string, Item extends ListItem = ListItem>(prop
         animatedPage={animatedPage}
         data={tabs}
         keyExtractor={({ id }, position) => `${id}-${position}`}
-        onRest={(page) => page !== activeTab && choose(page)}
-        onSwipe={header.grow}
+        onSwipeEnd={(page) => page !== activeTab && choose(page)}
+        onSwipeStart={header.expand}
         renderItem={renderPage}
         scrollEnabled={!disabled}
       />

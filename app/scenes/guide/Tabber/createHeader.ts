@@ -13,7 +13,7 @@ export function createHeader(heights: HeaderHeights) {
       current = heightAfterScroll(current, delta, at, heights);
       height.setValue(current);
     },
-    grow() {
+    expand() {
       if (current === heights.max) return;
       Animated.timing(height, { toValue: heights.max, duration: 250, useNativeDriver: false }).start();
       current = heights.max;

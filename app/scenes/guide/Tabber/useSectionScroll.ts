@@ -42,5 +42,5 @@ export function useSectionScroll(header: Header, { onScroll, onShortDrag }: Opti
   const [scroll] = useState(() => followScroll(new Animated.Value(0), () => callbacks.current));
   useEffect(() => scroll.stop, [scroll]);
   // At a press on the clock an iPhone scrolls up without a drag, and the header would stay away.
-  return { ...scroll.props, onScrollToTop: header.grow };
+  return { ...scroll.props, onScrollToTop: header.expand };
 }

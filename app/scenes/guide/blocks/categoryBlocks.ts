@@ -10,12 +10,12 @@ import { anyOf, contact, groups, heading, text, when, withLinesBetween } from '.
 
 /* The tabs that show all they have. Without a block a tab has nothing to show. */
 
-const underItsName = (data: Contact): Block => ({ type: 'contact', subtitleRaw: data.name, data });
+const contactUnderName = (data: Contact): Block => ({ type: 'contact', subtitleRaw: data.name, data });
 
 export function contactBlocks({ contacts, address, howToGetThere }: HomeDetails): Block[] {
   return when(
     anyOf(contacts, address),
-    (contacts ?? []).map((person) => ({ ...underItsName(person), hasBorder: true })),
+    (contacts ?? []).map((person) => ({ ...contactUnderName(person), hasBorder: true })),
     when(address, { type: 'text', subtitle: 'homeAddress', data: address, withBottomSpacer: true }),
     when(howToGetThere, {
       type: 'text',
@@ -33,11 +33,11 @@ export function transportBlocks(transport: TransportDetails, side: Side): Block[
     transport;
   const car = [...(carNeeded ? ['carNeeded'] : []), ...(useOfCar ? ['useOfCarIncluded'] : [])];
   // A sitter is told of the car only when it is theirs to use.
-  const tellsOfCar = carDetails && (side === 'owner' || useOfCar);
+  const showsCarDetails = carDetails && (side === 'owner' || useOfCar);
   return when(
     anyOf(car, busDetails, trainDetails, taxiDetails, carHireDetails),
     when(car, { type: 'list', title: 'car', data: car, hasBorder: useOfCar }),
-    when(tellsOfCar, { type: 'text', subtitle: 'carDetails', data: carDetails }),
+    when(showsCarDetails, { type: 'text', subtitle: 'carDetails', data: carDetails }),
     text('carInsuranceDetails', transport.carInsuranceDetails),
     text('parking', transport.carParking),
     when(busDetails || trainDetails, heading('publicTransport')),
@@ -57,7 +57,7 @@ export function emergencyBlocks(emergency: EmergencyDetails): Block[] {
   } = emergency;
   const people = emergency.nominatedPeople ?? [];
   return groups(
-    when(people, heading('emergencyContact'), withLinesBetween(people.map(underItsName))),
+    when(people, heading('emergencyContact'), withLinesBetween(people.map(contactUnderName))),
     when(
       anyOf(hospital, pharmacy, dentist),
       heading('medicalSurgery'),
@@ -65,7 +65,7 @@ export function emergencyBlocks(emergency: EmergencyDetails): Block[] {
       contact('pharmacyInformation', pharmacy, dentist),
       contact('dentistInformation', dentist),
     ),
-    vet ? [heading('veterinarySurgery', { hasBorder: true }), underItsName(vet)] : [],
+    vet ? [heading('veterinarySurgery', { hasBorder: true }), contactUnderName(vet)] : [],
     when(repairs, { type: 'text', title: 'repairs', data: repairs, newSection: true }),
     when(police, { type: 'text', title: 'localPolice', data: police, newSection: true }),
   );

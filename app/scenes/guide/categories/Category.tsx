@@ -3,7 +3,7 @@ import { ActionListItem } from '../../../design/ActionListItem';
 import { disabledStyles } from '../../../design/disabledStyles';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
-import { useAnswer } from '../../../hooks/useProgress';
+import { useLoadState } from '../../../hooks/useProgress';
 import type { Pet } from '../../../model/records/listings';
 import type { Contact } from '../../../model/records/welcomeGuide';
 import { texts } from '../../../texts/texts';
@@ -12,7 +12,7 @@ import { Blocks } from '../blocks/Blocks';
 import type { Block } from '../blocks/block';
 import { contactBlocks, emergencyBlocks, transportBlocks } from '../blocks/categoryBlocks';
 import type { CategoryName, GuideRow } from '../tables';
-import { type GuideSource, loadBeside, useGuide } from '../useGuide';
+import { type GuideSource, getCategoryLoad, useGuide } from '../useGuide';
 import { NoDetails } from './NoDetails';
 import { rowsOf, type SectionRow } from './rows';
 
@@ -29,15 +29,15 @@ type CategoryProps = {
 /** What one tab of a guide holds. */
 export function Category({ category, source, pets, PetsPage, onRowPress }: CategoryProps) {
   const { guide, places } = useGuide(source);
-  const load = loadBeside(category, source);
-  const answer = useAnswer(load, false);
+  const load = getCategoryLoad(category, source);
+  const loadState = useLoadState(load, false);
   if (!guide) return null;
   const { side } = source;
   const noDetails = <NoDetails side={side} />;
-  const nothing = load ? <Loaded answer={answer} noData={noDetails} /> : noDetails;
+  const emptyView = load ? <Loaded loadState={loadState} noData={noDetails} /> : noDetails;
 
   const column = (blocks: readonly Block[]) =>
-    blocks.length > 0 ? <Blocks side={side} blocks={blocks} /> : nothing;
+    blocks.length > 0 ? <Blocks side={side} blocks={blocks} /> : emptyView;
 
   const list = (rows: readonly SectionRow[]) =>
     rows.length > 0 ? (
@@ -56,7 +56,7 @@ export function Category({ category, source, pets, PetsPage, onRowPress }: Categ
         ))}
       </Spacer>
     ) : (
-      nothing
+      emptyView
     );
 
   switch (category) {
@@ -68,7 +68,7 @@ export function Category({ category, source, pets, PetsPage, onRowPress }: Categ
       return column(emergencyBlocks(guide.emergencyDetails ?? {}));
     case 'pets': {
       const vet = guide.petsDetails?.veterinaryInformation;
-      return pets.length > 0 || vet ? <PetsPage pets={pets} vet={vet} /> : nothing;
+      return pets.length > 0 || vet ? <PetsPage pets={pets} vet={vet} /> : emptyView;
     }
     default:
       return list(rowsOf(category, { side, guide, places }));

@@ -6,9 +6,9 @@ import { texts } from '../../../texts/texts';
 import { type Field, FormFields } from '../../../widgets/FormFields';
 import { SubmitButton } from '../../../widgets/SubmitButton';
 
-type Address = { email: string };
+type EmailValues = { email: string };
 
-const FIELDS: readonly Field<Address>[] = [
+const FIELDS: readonly Field<EmailValues>[] = [
   {
     id: 'email',
     'aria-label': texts.scene.signUp.signIn.labels.email,
@@ -18,11 +18,11 @@ const FIELDS: readonly Field<Address>[] = [
   },
 ];
 
-type Props = { isLoading: boolean; onSubmitPress: (address: Address) => void };
+type Props = { isLoading: boolean; onSubmitPress: (values: EmailValues) => void };
 
 /** Where to send the instructions. */
 export function ForgottenPassword({ isLoading, onSubmitPress }: Props) {
-  const form = useForm<Address>();
+  const form = useForm<EmailValues>();
   return (
     <>
       <FormFields form={form} fields={FIELDS} />

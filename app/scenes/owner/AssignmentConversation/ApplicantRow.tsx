@@ -55,7 +55,7 @@ export const ApplicantRow = memo(function ApplicantRow({ id, onArchive, ...outco
   const archiving = actions.api.owner.archiveConversations({
     data: { contactId: sitterId ?? '' },
   });
-  const isLeaving = useProgress(archiving).isRunning;
+  const isBeingRemoved = useProgress(archiving).isRunning;
   const open = useGuardedPress(() => dispatch(openConversation('sitter', application)));
 
   const title = (
@@ -81,13 +81,13 @@ export const ApplicantRow = memo(function ApplicantRow({ id, onArchive, ...outco
     <>
       <Touchable
         accessibilityRole="button"
-        aria-busy={isLeaving}
+        aria-busy={isBeingRemoved}
         activeOpacity={uiConstants.OPACITY}
         disabled={!isActive}
         onPress={open}
         onLongPress={() => sitterId && canArchive(application) && onArchive(sitterId)}
       >
-        <View style={(!isActive || isLeaving) && styles.inactive}>
+        <View style={(!isActive || isBeingRemoved) && styles.inactive}>
           <SideAvatarCardListItem
             id={id}
             shouldItemUpdate={always}

@@ -3,8 +3,8 @@ import { actions } from '../../../actions/actions';
 import type { SceneTarget } from '../../../model/navigation/params';
 import { actionSheet } from '../../../platform/actionSheet';
 import { selectors } from '../../../selectors/selectors';
-import { comeBack } from '../../../shell/listeners/absences';
-import { loseAnswerOnce } from '../../../testing/client';
+import { reloadAfterAbsence } from '../../../shell/listeners/absences';
+import { loseReplyOnce } from '../../../testing/client';
 import { marketplaceForTests } from '../../../testing/marketplace';
 import { showScene } from '../../../testing/showScene';
 import { texts } from '../../../texts/texts';
@@ -52,7 +52,7 @@ test('as many applicants are counted as have rows, also when one has come since 
   expect(screen.getByText('2 applicants')).toBeVisible();
 
   make.application(sit, newSitter('Joe Park'));
-  await act(async () => comeBack(app.store, Date.now() - 31_000));
+  await act(async () => reloadAfterAbsence(app.store, Date.now() - 31_000));
   await app.settled();
   expect(screen.getByText('Joe')).toBeVisible();
   expect(screen.getByText('3 applicants')).toBeVisible();
@@ -67,7 +67,7 @@ test('an absence moves on the times of messages that come again as they were', a
   expect(screen.getByText('3 minutes ago')).toBeVisible();
   const leftAt = Date.now();
   jest.spyOn(Date, 'now').mockReturnValue(leftAt + 600_000);
-  await act(async () => comeBack(app.store, leftAt));
+  await act(async () => reloadAfterAbsence(app.store, leftAt));
   await app.settled();
   expect(screen.getByText('13 minutes ago')).toBeVisible();
 });
@@ -131,11 +131,11 @@ test('dates keep the mark of their news until the applicants have come', async (
   const pair = clients.meet();
   const { make, sit, sitter } = pair;
   make.application(sit, sitter);
-  const mend = clients.control().fail({ path: '*/applications/', effect: 'refuse', status: 503 });
+  const stopFailing = clients.control().fail({ path: '*/applications/', effect: 'refuse', status: 503 });
   const app = await open(pair, sit);
   const count = () => selectors.getOwnerAssignment(app.state(), sit.id).newMessagesCount;
   expect(count()).toBe(1);
-  mend();
+  stopFailing();
   await userEvent.press(screen.getByText('Try again'));
   await app.settled();
   expect(count()).toBe(0);
@@ -179,7 +179,7 @@ test.each([
   const failLook = () =>
     control.fail({ path: '*/owner/assignments/*', method: 'GET', effect: 'fail', times: 1 });
   const release = isLost
-    ? loseAnswerOnce(failLook)
+    ? loseReplyOnce(failLook)
     : control.fail({ path: '*/assignments/open/*', method: 'PUT', effect: 'stall', times: 1 });
   await app.dispatch(actions.api.owner.updateListingOpenAssignment({ data }));
   if (isLost) await app.settled();

@@ -6,7 +6,7 @@ import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
-import { useDrawnLoads, useLoad } from '../../../hooks/useLoad';
+import { useLoad, useMountedLoads } from '../../../hooks/useLoad';
 import { useProgress } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import { useSend } from '../../../hooks/useSend';
@@ -23,7 +23,7 @@ import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView'
 import { InventoryLoadingState } from '../../../widgets/InventoryLoadingState';
 import { NoData } from '../../../widgets/NoData';
 import { ApplicantRow } from './ApplicantRow';
-import { oneForEachSitter } from './applicants';
+import { newestOfEachSitter } from './applicants';
 import { DatesHeader, headerSizeOf } from './DatesHeader';
 import { InformationListItem } from './InformationListItem';
 import { PauseResumeApplications } from './PauseResumeApplications';
@@ -34,21 +34,23 @@ const AssignmentPausedPopup = confirmationPopup('assignmentPaused', 'accent');
 function useApplicantsLoad(
   { assignmentId: id, listingId }: SitParams,
   applicants: readonly Id[],
-  hasNews: boolean,
+  hasUnreadMessages: boolean,
 ) {
   const { api, app } = actions;
   const ofSit = { id, data: { assignmentId: id, listingId } };
   const applications = app.owner.loadAssignmentApplications(ofSit);
   useLoad(api.owner.loadListings());
   const isRead = useProgress(applications).hasSucceeded;
-  useLoad(hasNews && isRead ? app.owner.clearAssignmentUnreadNotifications({ data: { id } }) : null);
+  useLoad(
+    hasUnreadMessages && isRead ? app.owner.clearAssignmentUnreadNotifications({ data: { id } }) : null,
+  );
   const loads = [
     // It counts the applicants, so it comes together with them, also after an absence.
     api.owner.loadAssignment({ data: { id, listingId }, forceReload: true, shadowUpdate: true }),
     applications,
     app.owner.loadAssignmentInvitations(ofSit),
   ];
-  useDrawnLoads((isWanted) => (isWanted ? [] : loads), AppConfig.offlineContentRefreshTimeThreshold);
+  useMountedLoads((isWanted) => (isWanted ? [] : loads), AppConfig.offlineContentRefreshTimeThreshold);
   return useLoad(loads, applicants);
 }
 
@@ -65,10 +67,10 @@ export function AssignmentConversation({ params }: SceneProps<'AssignmentConvers
     assignmentId,
   );
   const ids = useMemo(
-    () => oneForEachSitter(unfilteredApplications).map(({ id }) => id),
+    () => newestOfEachSitter(unfilteredApplications).map(({ id }) => id),
     [unfilteredApplications],
   );
-  const answer = useApplicantsLoad(params, ids, Boolean(sit.newMessagesCount));
+  const loadState = useApplicantsLoad(params, ids, Boolean(sit.newMessagesCount));
 
   const { onPress: archive } = useSend((contactId: Id) =>
     actions.api.owner.archiveConversations({ data: { contactId } }),
@@ -85,14 +87,14 @@ export function AssignmentConversation({ params }: SceneProps<'AssignmentConvers
   const hasSitter = Boolean(sit.profileId);
   const headerSize = headerSizeOf(isPublished);
 
-  if (answer === 'refused') return <InventoryLoadingState answer={answer} />;
+  if (loadState === 'unavailable') return <InventoryLoadingState loadState={loadState} />;
   return (
     <Screen testID={testID()}>
       <FlatListWithHeaderView
         data={ids}
         footerSize={Size.BottomNavigation.AbsoluteHeight + Size.Padding.Base}
         headerMaxSize={headerSize}
-        answer={answer}
+        loadState={loadState}
         keyExtractor={String}
         ListHeaderComponent={
           sit.id ? (

@@ -1,5 +1,5 @@
 import type { Application } from '../../../model/records/assignments';
-import { oneForEachSitter, shortenTime, showsShortlistPin, statusOf } from './applicants';
+import { newestOfEachSitter, shortenTime, showsShortlistPin, statusOf } from './applicants';
 
 test('each sitter stands once, with their newest application: those without a message, then the latest message', () => {
   const wrote = (day: number) => ({ sendDate: `2025-03-0${day}T10:00:00Z` });
@@ -10,7 +10,7 @@ test('each sitter stands once, with their newest application: those without a me
     { id: '3', sitterId: 'd' },
     { id: '2', sitterId: 'a', lastMessage: wrote(1) },
   ];
-  expect(oneForEachSitter(newestFirst).map(({ id }) => id)).toEqual(['5', '3', '4', '6']);
+  expect(newestOfEachSitter(newestFirst).map(({ id }) => id)).toEqual(['5', '3', '4', '6']);
 });
 
 const OPEN = { hasSitter: false };

@@ -8,7 +8,7 @@ const sentAt = ({ lastMessage }: Application) =>
  * Takes a sit's applications, the newest first, and keeps each sitter's newest, whatever has become of it. Those
  * without a message lead; the others follow by their latest one.
  */
-export function oneForEachSitter(applications: readonly Application[]) {
+export function newestOfEachSitter(applications: readonly Application[]) {
   const sitters = new Set<string | undefined>();
   const newest = applications.filter(({ sitterId }) => !sitters.has(sitterId) && sitters.add(sitterId));
   return newest.sort((a, b) => sentAt(b) - sentAt(a));

@@ -1,5 +1,5 @@
 import { actions } from '../../../actions/actions';
-import { requestFeedback, writeReview } from '../../../actions/opinions';
+import { openReviewForm, requestFeedback } from '../../../actions/opinions';
 import { Border } from '../../../design/Border';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
@@ -32,7 +32,7 @@ export function Opinions({ ids, sit, testID }: PartProps) {
         ) : (
           <NextStep
             text={texts.button.leaveAReview}
-            onPress={() => dispatch(writeReview(ids, sit))}
+            onPress={() => dispatch(openReviewForm(ids, sit))}
             testID={testID('LeaveAReview')}
           />
         )}

@@ -127,11 +127,11 @@ test('nobody is congratulated on a sitter who has left', async () => {
 test('an owner whose guide is still on its way is not sent to make another', async () => {
   const { make, owner, home, sitter } = clients.meet();
   const params = { assignmentId: make.sit(home, { from: 30, to: 35, sitter }).id, listingId: home.id };
-  const answer = clients.control().fail({ path: '*/welcome-guide/', effect: 'stall' });
+  const release = clients.control().fail({ path: '*/welcome-guide/', effect: 'stall' });
   const app = await showScene('OwnerAssignment', params, { clients, member: owner.settings.email });
   await press('See this sit');
   await press('Share my Welcome Guide');
-  answer();
+  release();
   await app.settled();
   expect(screen.queryByText('Create my Welcome Guide')).toBeNull();
   await press('Share my Welcome Guide');
@@ -206,9 +206,9 @@ test('a guide that its owner has written elsewhere since the page opened is not 
 
 test('a sit of which only an application has told is another try away when its load fails', async () => {
   const { loadAssignment, loadOwnerSitterApplications } = settings.owner;
-  const told = { id: '9', assignment: { id: '3', startDate: '2020-01-01', endDate: '2020-01-05' } };
+  const application = { id: '9', assignment: { id: '3', startDate: '2020-01-01', endDate: '2020-01-05' } };
   const params = { assignmentId: '3', listingId: '1' };
-  const after = [success(loadOwnerSitterApplications, { results: [told] }, { id: '7' })];
+  const after = [success(loadOwnerSitterApplications, { results: [application] }, { id: '7' })];
   const app = await showScene('OwnerAssignment', params, { after });
   await app.dispatch(outcome(loadAssignment, 'ERROR', { id: '3' }));
   expect(screen.getByText('Try again')).toBeVisible();

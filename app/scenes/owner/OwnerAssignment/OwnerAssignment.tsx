@@ -16,7 +16,7 @@ import { HelpAndInformationView } from '../../../widgets/HelpAndInformationView'
 import { EARLY_BORDER, NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import { RequestFeedbackModal } from '../../../widgets/RequestFeedbackModal';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
-import { ChatBar, NextStep, roomForChatBar, SitDates, useLeaveReminder } from '../../../widgets/SitPage';
+import { ChatBar, getChatBarHeight, NextStep, SitDates, useLeaveReminder } from '../../../widgets/SitPage';
 import { Footer } from './Footer';
 import { Opinions } from './Opinions';
 import { loadGuide } from './parts';
@@ -37,7 +37,7 @@ export function OwnerAssignment({ params }: SceneProps<'OwnerAssignment'>) {
   const { notifiedOtherApplicants } = useAppSelector(selectors.app.getAssignmentStatus, assignmentId);
 
   const { owner } = actions.api;
-  const answer = useLoad(owner.loadAssignment({ data: { id: assignmentId, listingId } }), sit);
+  const loadState = useLoad(owner.loadAssignment({ data: { id: assignmentId, listingId } }), sit);
   useLoad(owner.loadListing({ data: { id: listingId } }));
   useLoad(loadGuide(ids));
   useLoad(sit.profileId ? owner.loadOwnerSitterApplications({ data: { id: sit.profileId } }) : null);
@@ -53,7 +53,7 @@ export function OwnerAssignment({ params }: SceneProps<'OwnerAssignment'>) {
 
   return (
     <Screen testID={testID()}>
-      <ScrollViewWithHeaderView footerSize={roomForChatBar(sit.sitterIsActive)} answer={answer}>
+      <ScrollViewWithHeaderView footerSize={getChatBarHeight(sit.sitterIsActive)} loadState={loadState}>
         <NavigationHeaderView
           grey
           borderThreshold={EARLY_BORDER}

@@ -6,7 +6,7 @@ import { Row } from '../../../design/Row';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useGuardedPress } from '../../../hooks/useGuardedPress';
-import { useAnswer } from '../../../hooks/useProgress';
+import { useLoadState } from '../../../hooks/useProgress';
 import { useSend } from '../../../hooks/useSend';
 import type { SceneParams } from '../../../model/navigation/params/index';
 import type { Id } from '../../../model/records/common';
@@ -24,7 +24,7 @@ type Props = PartProps & Pick<SceneParams['OwnerAssignment'], 'assignmentType'>;
 export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
   const dispatch = useAppDispatch();
   const guide = useAppSelector(selectors.getOwnerWelcomeGuide, ids.listingId);
-  const answer = useAnswer(loadGuide(ids), guide);
+  const loadState = useLoadState(loadGuide(ids), guide);
   const [isExplaining, setExplaining] = useState(false);
 
   function openGuide() {
@@ -42,7 +42,7 @@ export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
 
   return (
     <>
-      {answer === 'there' && sit.welcomeGuideStatus?.publishedAt ? (
+      {loadState === 'ready' && sit.welcomeGuideStatus?.publishedAt ? (
         <>
           <Border lightestGrey />
           <Row>
@@ -57,17 +57,17 @@ export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
       ) : (
         <NextStep
           secondary
-          isLoading={answer === 'loading'}
+          isLoading={loadState === 'loading'}
           text={texts.button.viewAndShareWelcomeGuide}
           // What could not be loaded is tried again on its own page.
-          onPress={answer === 'empty' ? () => explain(true) : openGuide}
+          onPress={loadState === 'empty' ? () => explain(true) : openGuide}
           testID={testID('ShareWelcomeGuide')}
         />
       )}
       <NoWelcomeGuideModal
         listingId={ids.listingId}
-        isBegun={Boolean(guide)}
-        onBegun={loadAgain}
+        hasGuide={Boolean(guide)}
+        onGuideCreated={loadAgain}
         visible={isExplaining}
         onClose={() => explain(false)}
       />
@@ -78,24 +78,24 @@ export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
 /** It stays open while the owner is away on the site, and may send them there again. */
 function NoWelcomeGuideModal({
   listingId,
-  isBegun,
-  onBegun,
+  hasGuide,
+  onGuideCreated,
   ...dialog
 }: {
   listingId: Id;
-  isBegun: boolean;
-  onBegun: () => void;
+  hasGuide: boolean;
+  onGuideCreated: () => void;
   visible: boolean;
   onClose: () => void;
 }) {
   const { title, message, meta, button } = texts.modal.noWelcomeGuide;
-  const { onPress: prepare } = useSend(actions.api.owner.createWelcomeGuide({ data: { listingId } }), {
-    onSuccess: onBegun,
+  const { onPress: createGuide } = useSend(actions.api.owner.createWelcomeGuide({ data: { listingId } }), {
+    onSuccess: onGuideCreated,
   });
   const create = useGuardedPress(() => {
     openLink(webPages.CREATE_WELCOME_GUIDE.uri);
     // By then the guide may hold what the owner has written, and a new one might take its place.
-    if (!isBegun) prepare();
+    if (!hasGuide) createGuide();
   });
 
   return (

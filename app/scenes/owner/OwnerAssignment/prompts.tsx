@@ -1,4 +1,4 @@
-import { writeReview } from '../../../actions/opinions';
+import { openReviewForm } from '../../../actions/opinions';
 import { Body } from '../../../design/Body';
 import { Spacer } from '../../../design/Spacer';
 import { Title } from '../../../design/Title';
@@ -54,7 +54,7 @@ export function SitCompletedOwnerModal({ ids, sit }: Props) {
   const dispatch = useAppDispatch();
   const isDue = isPastAssignment(sit) && !sit.review && !sit.sitterIsRedacted;
   const prompt = useSitPrompt(ids.assignmentId, 'sitCompletedOwnerClosed', isDue, () =>
-    dispatch(writeReview(ids, sit)),
+    dispatch(openReviewForm(ids, sit)),
   );
   const { title, message, button } = texts.popup.provideReview;
 

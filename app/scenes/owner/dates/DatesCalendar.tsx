@@ -7,7 +7,7 @@ import { useAppSelector } from '../../../hooks/useAppSelector';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
-import { CalendarModal, type CalendarSelection, tellOfButton } from '../../../widgets/CalendarModal';
+import { announceButton, CalendarModal, type CalendarSelection } from '../../../widgets/CalendarModal';
 import { DateFields } from '../../../widgets/DateFields';
 import { PinnedFooter } from '../../../widgets/PinnedFooter';
 import { blockedRanges, type ChosenDates, datesOf } from './chosenDates';
@@ -37,7 +37,7 @@ export function DatesCalendar(props: Props) {
 
   function select(next: CalendarSelection) {
     props.onSelect(next);
-    if (datesOf(next)) tellOfButton(texts.button.confirmDates);
+    if (datesOf(next)) announceButton(texts.button.confirmDates);
   }
 
   return (

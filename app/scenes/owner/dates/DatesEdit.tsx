@@ -39,7 +39,10 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
     actions.api.owner;
   const sit = useAppSelector(selectors.app.getAssignmentForEditing, assignmentId);
   const listing = useAppSelector(selectors.getListing, listingId);
-  const answer = useLoad([loadListing({ data: { id: listingId } }), loadOpenAssignments()], sit && listing);
+  const loadState = useLoad(
+    [loadListing({ data: { id: listingId } }), loadOpenAssignments()],
+    sit && listing,
+  );
 
   const stored = {
     startDate: sit?.startDate,
@@ -51,9 +54,9 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
   const values: Values = { ...stored, ...chosen };
   const change = (fields: Partial<Values>) => choose({ ...chosen, ...fields });
   const changes = changedFields(values, stored);
-  const isMoved = 'startDate' in changes || 'endDate' in changes;
+  const haveDatesChanged = 'startDate' in changes || 'endDate' in changes;
   // The one that was left as it is must not come from an earlier move, of which this page has not heard.
-  const period = isMoved && { startDate: values.startDate, endDate: values.endDate };
+  const period = haveDatesChanged && { startDate: values.startDate, endDate: values.endDate };
 
   // Deleting closes the page of these dates too, saving the editor alone.
   const save = updateListingOpenAssignment({
@@ -67,7 +70,7 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
     sendSave();
   });
   // They have arrived, and only a success closes the page: saved again, they are found to be there.
-  const isUnheard = sent === JSON.stringify(stored);
+  const isInDoubt = sent === JSON.stringify(stored);
 
   const remove = removeListingOpenAssignment({ data: { listingId, id: assignmentId, sit } });
   const { onPress: sendRemoval, isLoading: isDeleting } = useSend(remove);
@@ -81,7 +84,7 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
     change({ isApproximateDates: checked.includes('isApproximateDates') });
   }
 
-  if (answer !== 'there') return <InventoryLoadingState answer={answer} />;
+  if (loadState !== 'ready') return <InventoryLoadingState loadState={loadState} />;
   return (
     <AddEditDates
       assignmentId={assignmentId}
@@ -113,7 +116,7 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
             onPress={() => deleting.ask()}
           />
         )}
-        {(isUnheard || Object.keys(changes).length > 0) && (
+        {(isInDoubt || Object.keys(changes).length > 0) && (
           <Button
             primaryColor
             disabled={isDeleting}

@@ -8,7 +8,7 @@ import { useRoute } from '../../../hooks/useRoute';
 import { useSend } from '../../../hooks/useSend';
 import type { SceneTarget } from '../../../model/navigation/params';
 import type { Id } from '../../../model/records/common';
-import { isKnown } from '../../../selectors/app/progress';
+import { isReadyOrEmpty } from '../../../selectors/app/progress';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { confirmationPopup } from '../../../widgets/ConfirmationPopup';
@@ -34,7 +34,7 @@ export function PublicDates({ listingId, next, ...page }: Props) {
   const { key } = useRoute();
   const { loadListing, loadListings, createListingOpenAssignment } = actions.api.owner;
   const listing = useAppSelector(selectors.getListing, listingId);
-  const answer = useLoad(listingId ? loadListing({ data: { id: listingId } }) : loadListings(), listing);
+  const loadState = useLoad(listingId ? loadListing({ data: { id: listingId } }) : loadListings(), listing);
   const isApproved = useAppSelector(selectors.app.getOwnerHasOneOrMoreApprovedListing);
   const [dates, setDates] = useState<ChosenDates | null>(null);
 
@@ -49,7 +49,7 @@ export function PublicDates({ listingId, next, ...page }: Props) {
   const { onPress: send, isLoading } = useSend(publish);
   const publishing = useConfirmation(send);
 
-  if (!isKnown(answer)) return <InventoryLoadingState answer={answer} />;
+  if (!isReadyOrEmpty(loadState)) return <InventoryLoadingState loadState={loadState} />;
   return (
     <AddEditDates {...page} dates={dates} onDatesChange={setDates}>
       {dates && (

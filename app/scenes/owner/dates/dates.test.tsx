@@ -5,7 +5,7 @@ import { actions } from '../../../actions/actions';
 import { analytics } from '../../../config/analytics';
 import { screenReader } from '../../../platform/screenReader';
 import { selectors } from '../../../selectors/selectors';
-import { loseAnswerOnce } from '../../../testing/client';
+import { loseReplyOnce } from '../../../testing/client';
 import { marketplaceForTests } from '../../../testing/marketplace';
 import { showScene } from '../../../testing/showScene';
 import { texts } from '../../../texts/texts';
@@ -116,9 +116,9 @@ test('dates that are moved again, after a move of which nobody heard, are those 
   await app.settled();
   const control = clients.control();
   control.fail({ path: '*/assignments/open/*', method: 'PUT', effect: 'fail', carriesOut: true, times: 1 });
-  const mend = control.fail({ path: '*', method: 'GET', effect: 'fail' });
+  const stopFailing = control.fail({ path: '*', method: 'GET', effect: 'fail' });
   await move(app, 12, 17);
-  mend();
+  stopFailing();
   await move(app, 10, 20);
   expect([app.toasts(), sit]).toMatchObject([
     [texts.toast.datesUpdated],
@@ -130,7 +130,7 @@ test('a move of which nobody heard can still be saved once the page has learnt o
   const { ids, setting } = ada();
   const app = await showScene('DatesEdit', ids, setting);
   await app.settled();
-  loseAnswerOnce(() => clients.control().fail({ path: '*', method: 'GET', effect: 'fail' }));
+  loseReplyOnce(() => clients.control().fail({ path: '*', method: 'GET', effect: 'fail' }));
   await move(app, 12, 17);
   clients.control().failures.turnAllOff();
   await app.dispatch(actions.api.account.loadSettings({ forceReload: true }));
@@ -147,7 +147,7 @@ test('dates that are picked while an earlier save is on its way stay picked, and
   const { ids, sit, setting } = ada();
   const app = await showScene('DatesEdit', ids, setting);
   await app.settled();
-  const answer = clients.control().fail({
+  const release = clients.control().fail({
     path: '*/assignments/open/*',
     method: 'PUT',
     effect: 'stall',
@@ -161,7 +161,7 @@ test('dates that are picked while an earlier save is on its way stay picked, and
   await app.dispatch(actions.app.navigation.modal({ scene: 'DatesEdit', params: ids }));
   await pick(10, 20);
   await press('Confirm dates');
-  answer();
+  release();
   await app.settled();
   expect(app.toasts()).toEqual([texts.toast.datesUpdated]);
   await press('Save changes');
@@ -179,10 +179,10 @@ test('a late answer to a save closes no other page', async () => {
   await app.settled();
   await userEvent.press(screen.getByRole('checkbox'));
   await press('Save changes');
-  const answer = clients.control().fail({ path: '*/assignments/open/*', method: 'PUT', effect: 'stall' });
+  const release = clients.control().fail({ path: '*/assignments/open/*', method: 'PUT', effect: 'stall' });
   await press('OK');
   await app.dispatch(actions.app.navigation.back());
-  answer();
+  release();
   await app.settled();
   expect(app.toasts()).toEqual([texts.toast.datesUpdated]);
   expect(app.scene()).toBe('PastSitters');
@@ -257,10 +257,10 @@ test.each([
   await pick(2, 3);
   await press('Confirm dates');
   await press('Publish your dates');
-  const answer = clients.control().fail({ path: '*/assignments/open/', method: 'POST', effect: 'stall' });
+  const release = clients.control().fail({ path: '*/assignments/open/', method: 'POST', effect: 'stall' });
   await press('OK');
   if (leaves) await app.dispatch(actions.app.navigation.back());
-  answer();
+  release();
   await app.settled();
   expect(app.toasts()).toEqual([texts.toast.datesPublished]);
   expect(app.stack().slice(1)).toEqual(stack);
@@ -276,12 +276,12 @@ test('whoever goes on with an invitation while more dates are published is left 
   await pick(2, 3);
   await press('Confirm dates');
   await press('Publish your dates');
-  const answer = clients.control().fail({ path: '*/assignments/open/', method: 'POST', effect: 'stall' });
+  const release = clients.control().fail({ path: '*/assignments/open/', method: 'POST', effect: 'stall' });
   await press('OK');
   await app.dispatch(actions.app.navigation.back());
   await userEvent.press(screen.getByRole('checkbox'));
   await press(/^Continue/);
-  answer();
+  release();
   await app.settled();
   expect(app.toasts()).toEqual([texts.toast.datesPublished]);
   expect(app.stack().slice(1)).toEqual(['InvitationAssignmentsSelect', 'InvitationMessage']);

@@ -4,10 +4,10 @@ import { openWebPage } from '../../../actions/everyday';
 import { Button } from '../../../design/Button';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useAnswer } from '../../../hooks/useProgress';
+import { useLoadState } from '../../../hooks/useProgress';
 import type { Id } from '../../../model/records/common';
 import { webPages } from '../../../model/webPages';
-import { isKnown } from '../../../selectors/app/progress';
+import { isReadyOrEmpty } from '../../../selectors/app/progress';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { PinnedFooter } from '../../../widgets/PinnedFooter';
@@ -20,12 +20,12 @@ export function InvitationBar({ profileId }: { profileId: Id }) {
   const dispatch = useAppDispatch();
   const listings = useAppSelector(selectors.getOwnerListings);
   const isAnyApproved = useAppSelector(selectors.app.getOwnerHasOneOrMoreApprovedListing);
-  const answer = useAnswer(actions.api.owner.loadListings(), listings);
-  const [isRefusing, setRefusing] = useState(false);
+  const loadState = useLoadState(actions.api.owner.loadListings(), listings);
+  const [isModalVisible, setModalVisible] = useState(false);
 
   function invite() {
     // Listings that aren't here yet are loaded by the page that asks for one.
-    if (!isAnyApproved && isKnown(answer)) return setRefusing(true);
+    if (!isAnyApproved && isReadyOrEmpty(loadState)) return setModalVisible(true);
     const scene = 'InvitationAssignmentsSelect';
     dispatch(
       listings.length === 1
@@ -37,13 +37,13 @@ export function InvitationBar({ profileId }: { profileId: Id }) {
     );
   }
 
-  const close = () => setRefusing(false);
+  const close = () => setModalVisible(false);
   return (
     <>
       <PinnedFooter>
         <Button small primaryColor text={texts.button.inviteToSit} onPress={invite} />
       </PinnedFooter>
-      <OwnerInviteWithoutConfirmedListingModal visible={isRefusing} onClose={close} onSuccess={close} />
+      <OwnerInviteWithoutConfirmedListingModal visible={isModalVisible} onClose={close} onSuccess={close} />
     </>
   );
 }

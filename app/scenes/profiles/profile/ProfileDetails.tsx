@@ -5,7 +5,7 @@ import { Border } from '../../../design/Border';
 import { Icon } from '../../../design/Icon';
 import { Link } from '../../../design/Link';
 import { Spacer } from '../../../design/Spacer';
-import { slopAround, Touchable } from '../../../design/Touchable';
+import { hitSlopFor, Touchable } from '../../../design/Touchable';
 import { Font, Palette, Size } from '../../../design/tokens';
 import { getAnimalType } from '../../../model/animalType';
 import { PlanTiers } from '../../../model/enums';
@@ -102,7 +102,7 @@ function Countries({ countries }: { countries: readonly FavouriteCountry[] }) {
   );
 }
 
-const LINE_SLOP = slopAround({ height: Font.Body.lineHeight(300) });
+const LINE_SLOP = hitSlopFor({ height: Font.Body.lineHeight(300) });
 
 const styles = StyleSheet.create({
   view: { flexDirection: 'row', alignItems: 'center', gap: Size.Padding.Tiny },

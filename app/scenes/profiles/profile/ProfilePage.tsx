@@ -23,13 +23,13 @@ const TITLE_LINE = Font.Title.lineHeight();
 
 /** A profile under its avatar, which shrinks away as the page scrolls and leaves the name in the bar. */
 export function ProfilePage({ avatar, rightIcons, footerSize, children, ...header }: Props) {
-  const { scrollY, distance, height, background, nativeBetween } = useCollapse(
+  const { scrollY, distance, height, background, interpolateNative } = useCollapse(
     HEADER_MAX_SIZE,
     HEADER_MIN_SIZE,
   );
   const leaving = {
-    opacity: nativeBetween(1, 0, [0, distance / 2]),
-    transform: [{ scale: nativeBetween(1, 0.3) }, { translateY: nativeBetween(1, -200) }],
+    opacity: interpolateNative(1, 0, [0, distance / 2]),
+    transform: [{ scale: interpolateNative(1, 0.3) }, { translateY: interpolateNative(1, -200) }],
   };
   return (
     <ScrollViewWithHeaderView headerMaxSize={HEADER_MAX_SIZE} footerSize={footerSize} scrollY={scrollY}>

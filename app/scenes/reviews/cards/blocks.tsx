@@ -11,7 +11,7 @@ import { ScoreRows } from '../ScoreRows';
 // What the cards of the timelines are made of. The page sets them apart; one without content takes no room.
 
 /** What a member wrote. */
-export const Words = ({ text }: { text?: string }) =>
+export const WrittenText = ({ text }: { text?: string }) =>
   text ? (
     <Body darkGrey style={styles.inset}>
       {text}
@@ -25,13 +25,13 @@ export const Note = ({ text }: { text: string }) => (
   </Body>
 );
 
-type ScoresProps = { of: Ratings & { sentAt?: string }; kind?: 'review' | 'reference' };
+type ScoresProps = { ratings: Ratings & { sentAt?: string }; kind?: 'review' | 'reference' };
 
 /** They count once the review or reference is sent. */
-export const Scores = ({ of: opinion, kind }: ScoresProps) =>
-  opinion.sentAt ? (
+export const Scores = ({ ratings, kind }: ScoresProps) =>
+  ratings.sentAt ? (
     <View style={styles.inset}>
-      <ScoreRows scores={opinion} kind={kind} />
+      <ScoreRows scores={ratings} kind={kind} />
     </View>
   ) : null;
 

@@ -1,12 +1,12 @@
 import { actions } from '../../../actions/actions';
-import { giveFeedback, requestFeedback, writeFeedback } from '../../../actions/opinions';
+import { openFeedbackForm, requestFeedback, sendFeedback } from '../../../actions/opinions';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useProgress } from '../../../hooks/useProgress';
 import { useSend } from '../../../hooks/useSend';
 import type { Assignment } from '../../../model/records/assignments';
 import { texts } from '../../../texts/texts';
 import { sitParamsOf } from '../../dashboard/shared/sitCard';
-import { Action, Bubble, Divider, Note, Words } from './blocks';
+import { Action, Bubble, Divider, Note, WrittenText } from './blocks';
 
 const { modal } = actions.app.navigation;
 
@@ -17,7 +17,7 @@ const ReceivedFeedback = ({ item: sit }: CardProps) =>
   sit.sitterIsRedacted ? (
     <Note text={texts.title.memberFeedbackNoLongerAvailable} />
   ) : (
-    <Words text={sit.feedback?.description} />
+    <WrittenText text={sit.feedback?.description} />
   );
 
 const OwnersBubble = ({ item: sit, text }: CardProps & { text?: string }) => (
@@ -59,7 +59,7 @@ function FeedbackRequest({ item: sit }: CardProps) {
 export function SitterFeedback({ item: sit }: CardProps) {
   const dispatch = useAppDispatch();
   const { feedback, feedbackRequest, ownerIsRedacted: hasLeft } = sit;
-  const { isRunning } = useProgress(giveFeedback(sitParamsOf(sit)));
+  const { isRunning } = useProgress(sendFeedback(sitParamsOf(sit)));
 
   if (!feedback) {
     return (
@@ -69,7 +69,7 @@ export function SitterFeedback({ item: sit }: CardProps) {
           <Action
             isLoading={isRunning}
             text={texts.button.leaveFeedback}
-            onPress={() => dispatch(writeFeedback(sitParamsOf(sit)))}
+            onPress={() => dispatch(openFeedbackForm(sitParamsOf(sit)))}
           />
         )}
       </>
@@ -77,7 +77,7 @@ export function SitterFeedback({ item: sit }: CardProps) {
   }
   return (
     <>
-      <Words text={feedback.description} />
+      <WrittenText text={feedback.description} />
       {feedback.replySentAt && (hasLeft || feedback.reply) ? (
         <>
           <Divider />

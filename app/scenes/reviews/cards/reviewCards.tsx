@@ -1,5 +1,5 @@
 import { actions } from '../../../actions/actions';
-import { requestReview, writeReview } from '../../../actions/opinions';
+import { openReviewForm, requestReview } from '../../../actions/opinions';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useConfirmation } from '../../../hooks/useConfirmation';
 import { useSend } from '../../../hooks/useSend';
@@ -9,7 +9,7 @@ import { texts } from '../../../texts/texts';
 import { RequestReviewModal } from '../../../widgets/RequestReviewModal';
 import { sitParamsOf } from '../../dashboard/shared/sitCard';
 import { isReference, type SitOrReference } from '../timeline/headers';
-import { Action, Bubble, Divider, Note, Scores, Words } from './blocks';
+import { Action, Bubble, Divider, Note, Scores, WrittenText } from './blocks';
 
 const { modal } = actions.app.navigation;
 
@@ -22,8 +22,8 @@ export function OwnerReview({ item: sit }: { item: Assignment }) {
   if (review) {
     return (
       <>
-        <Words text={review.description} />
-        <Scores of={review} />
+        <WrittenText text={review.description} />
+        <Scores ratings={review} />
         {review.reply ? (
           <>
             <Divider />
@@ -41,23 +41,26 @@ export function OwnerReview({ item: sit }: { item: Assignment }) {
   return (
     <>
       {reviewRequest?.sentAt ? <Bubble text={reviewRequest.message} {...fromSitter} /> : null}
-      <Action text={texts.button.leaveAReview} onPress={() => dispatch(writeReview(sitParamsOf(sit), sit))} />
+      <Action
+        text={texts.button.leaveAReview}
+        onPress={() => dispatch(openReviewForm(sitParamsOf(sit), sit))}
+      />
     </>
   );
 }
 
 const ReferenceCard = ({ reference }: { reference: Reference }) => (
   <>
-    <Words text={reference.reference} />
-    <Scores of={reference} kind="reference" />
+    <WrittenText text={reference.reference} />
+    <Scores ratings={reference} kind="reference" />
   </>
 );
 
 /** The words of an owner who has left go with them; their scores stay. */
 const ReceivedReview = ({ sit: { review = {}, ownerIsRedacted } }: { sit: Assignment }) => (
   <>
-    {!ownerIsRedacted && <Words text={review.description} />}
-    <Scores of={review} />
+    {!ownerIsRedacted && <WrittenText text={review.description} />}
+    <Scores ratings={review} />
   </>
 );
 

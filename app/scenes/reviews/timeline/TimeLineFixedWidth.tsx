@@ -6,7 +6,7 @@ import { useTestID } from '../../../design/base/useTestID';
 import { Screen } from '../../../design/Screen';
 import { Palette, Size } from '../../../design/tokens';
 import { Carousel } from '../../../widgets/Carousel';
-import { isThere, Loaded, type LoadedProps } from '../../../widgets/Loaded';
+import { isContentReady, Loaded, type LoadedProps } from '../../../widgets/Loaded';
 import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import type { Header } from './headers';
 import { RequestTag } from './RequestTag';
@@ -53,17 +53,17 @@ export function TimeLineFixedWidth<Item>(props: TimelineProps<Item>) {
   return (
     <Screen testID={testID()}>
       <NavigationHeaderView grey title={title} borderOpacity={0} testID={testID()} />
-      <Loaded answer={props.answer} noData={props.noData}>
+      <Loaded loadState={props.loadState} noData={props.noData}>
         <Carousel
           fill
           data={items}
           label={title}
           renderItem={renderPage}
-          onSwipe={isRequested && (() => fadeTag(0))}
-          onRest={isRequested && showTagOf}
+          onSwipeStart={isRequested && (() => fadeTag(0))}
+          onSwipeEnd={isRequested && showTagOf}
         />
       </Loaded>
-      {isThere(props) && page < items.length && isRequested?.(items[page]) && (
+      {isContentReady(props) && page < items.length && isRequested?.(items[page]) && (
         <RequestTag opacity={tagOpacity} />
       )}
     </Screen>

@@ -25,12 +25,12 @@ export function ProfileVerifications({ params }: SceneProps<'SitterProfileVerifi
   const profile = useAppSelector((state) =>
     viewingInSearch ? selectors.getSearchProfile(state, id) : selectors.getSitterProfile(state),
   );
-  const answer = useLoad(
+  const loadState = useLoad(
     viewingInSearch ? actions.api.search.loadProfile({ data: { id } }) : actions.api.sitter.loadProfile(),
     profile,
   );
 
-  if (answer !== 'there' || !profile) return <InventoryLoadingState answer={answer} />;
+  if (loadState !== 'ready' || !profile) return <InventoryLoadingState loadState={loadState} />;
   const { title, body } = texts.scene.profileVerifications;
   return (
     <Screen testID={testID()}>

@@ -1,5 +1,5 @@
 import { actions } from '../../../actions/actions';
-import { giveFeedback } from '../../../actions/opinions';
+import { sendFeedback } from '../../../actions/opinions';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
@@ -22,18 +22,18 @@ export function ProvideFeedbackPreview({ params }: SceneProps<'ProvideFeedbackPr
   const testID = useScene('SitterProvideFeedbackPreview');
   const dispatch = useAppDispatch();
   const sit = useAppSelector(selectors.getSitterAssignment, assignmentId);
-  const answer = useLoad(actions.api.sitter.loadAssignment({ data: { id: assignmentId } }), sit);
+  const loadState = useLoad(actions.api.sitter.loadAssignment({ data: { id: assignmentId } }), sit);
   const draft = useAppSelector(selectors.app.getFeedback, assignmentId);
 
   const words = { description: draft?.message, recommended: draft?.rating };
-  const { onPress: send, isLoading } = useSend(giveFeedback({ assignmentId, listingId }, words));
+  const { onPress: send, isLoading } = useSend(sendFeedback({ assignmentId, listingId }, words));
   const { ask, popup } = useConfirmation(() => {
     send();
     dispatch(actions.app.navigation.back(callerScene));
   });
 
   if (!draft) return <NoDraft />;
-  if (answer !== 'there' || !sit) return <InventoryLoadingState answer={answer} />;
+  if (loadState !== 'ready' || !sit) return <InventoryLoadingState loadState={loadState} />;
   return (
     <>
       <PreviewPage

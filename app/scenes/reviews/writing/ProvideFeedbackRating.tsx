@@ -21,7 +21,7 @@ export function ProvideFeedbackRating({
   const dispatch = useAppDispatch();
   const { key: callerScene } = useRoute();
   const sit = useAppSelector(selectors.getSitterAssignment, assignmentId);
-  const answer = useLoad(actions.api.sitter.loadAssignment({ data: { id: assignmentId } }), sit);
+  const loadState = useLoad(actions.api.sitter.loadAssignment({ data: { id: assignmentId } }), sit);
   const draft = useAppSelector(selectors.app.getFeedback, assignmentId);
   const [rating, setRating] = useState(draft?.rating ?? 0);
 
@@ -35,7 +35,7 @@ export function ProvideFeedbackRating({
     );
   }
 
-  if (answer !== 'there' || !sit) return <InventoryLoadingState answer={answer} />;
+  if (loadState !== 'ready' || !sit) return <InventoryLoadingState loadState={loadState} />;
   return (
     <RatingPage
       name={sit.ownerName}

@@ -43,7 +43,7 @@ function MessagePage({ kind, params }: MessagePageProps & { kind: keyof typeof P
     <MessageEditor
       draft={{
         read: (state) => getDraft(state, assignmentId)?.message,
-        keep: (message) => keep({ data: { assignmentId, message } }),
+        save: (message) => keep({ data: { assignmentId, message } }),
       }}
       placeholder={placeholder}
       buttonText={texts.button.continue}

@@ -25,10 +25,10 @@ test.each([
     };
     const control = clients.control();
     control.fail({ path: `*/${kind}/`, method: 'PUT', effect: 'fail', carriesOut: true, times: 1 });
-    const mend = control.fail({ path: '*', method: 'GET', effect: 'fail' });
+    const stopFailing = control.fail({ path: '*', method: 'GET', effect: 'fail' });
     await userEvent.paste(screen.getByPlaceholderText(/message/), 'Thank you');
     await send();
-    mend();
+    stopFailing();
     // Another page asks for the sit, and now the reply stands there.
     await app.dispatch(actions.api[side].loadAssignment({ data: { id: sit.id }, forceReload: true }));
     await app.settled();

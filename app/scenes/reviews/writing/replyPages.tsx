@@ -2,10 +2,10 @@ import { actions } from '../../../actions/actions';
 import type { ApiAction } from '../../../actions/actionTypes';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
-import type { KeptText } from '../../../hooks/useKeptText';
 import { useLoad } from '../../../hooks/useLoad';
 import { useScene } from '../../../hooks/useScene';
 import { type Sendable, useSend } from '../../../hooks/useSend';
+import type { StoredDraft } from '../../../hooks/useStoredDraft';
 import type { SceneProps } from '../../../model/navigation/params';
 import type { Feedback, Review } from '../../../model/records/reviews';
 import { selectors } from '../../../selectors/selectors';
@@ -21,27 +21,27 @@ type ReplyPageProps = {
   screenName: string;
   /** Brings what is answered. */
   load: ApiAction;
-  answered?: Review | Feedback;
-  draft: KeptText;
+  repliedTo?: Review | Feedback;
+  draft: StoredDraft;
   placeholder: string;
   Popup: typeof RespondToAReviewPopup;
   update: (reply: string) => Sendable;
 };
 
 /** The page closes when the reply has arrived, and otherwise stays with its text. */
-function ReplyPage({ screenName, load, answered, draft, placeholder, Popup, update }: ReplyPageProps) {
+function ReplyPage({ screenName, load, repliedTo, draft, placeholder, Popup, update }: ReplyPageProps) {
   const testID = useScene(screenName);
-  const answer = useLoad(load, answered);
+  const loadState = useLoad(load, repliedTo);
   const { onPress: send, isLoading } = useSend(update);
   const { ask, popup } = useConfirmation(send);
 
-  if (answer !== 'there' || !answered) return <InventoryLoadingState answer={answer} />;
+  if (loadState !== 'ready' || !repliedTo) return <InventoryLoadingState loadState={loadState} />;
   return (
     <>
       <MessageEditor
         hideBorder
         draft={draft}
-        initialMessage={answered.reply}
+        initialMessage={repliedTo.reply}
         placeholder={placeholder}
         buttonText={texts.button.send}
         isLoading={isLoading}
@@ -59,10 +59,10 @@ export function FeedbackReplyMessage({ params: { id, listingId } }: SceneProps<'
     <ReplyPage
       screenName="OwnerFeedbackReplyMessage"
       load={actions.api.owner.loadAssignment({ data: { id, listingId } })}
-      answered={useAppSelector(selectors.getOwnerAssignment, id).feedback}
+      repliedTo={useAppSelector(selectors.getOwnerAssignment, id).feedback}
       draft={{
         read: (state) => selectors.app.getFeedbackReply(state, id)?.reply,
-        keep: (reply) => actions.app.owner.updateFeedbackReply({ data: { assignmentId: id, reply } }),
+        save: (reply) => actions.app.owner.updateFeedbackReply({ data: { assignmentId: id, reply } }),
       }}
       placeholder={texts.placeholder.writeFeedbackReplyMessagePlaceholder}
       Popup={RespondToAFeedbackPopup}
@@ -79,10 +79,10 @@ export function ReviewReplyMessage({ params: { id } }: SceneProps<'ReviewReplyMe
     <ReplyPage
       screenName="ReviewReplyMessage"
       load={actions.api.sitter.loadAssignment({ data: { id } })}
-      answered={useAppSelector(selectors.getSitterAssignment, id)?.review}
+      repliedTo={useAppSelector(selectors.getSitterAssignment, id)?.review}
       draft={{
         read: (state) => selectors.app.getReviewReply(state, id)?.reply,
-        keep: (reply) => actions.app.sitter.updateReviewReply({ data: { assignmentId: id, reply } }),
+        save: (reply) => actions.app.sitter.updateReviewReply({ data: { assignmentId: id, reply } }),
       }}
       placeholder={texts.placeholder.writeReviewReplyMessagePlaceholder}
       Popup={RespondToAReviewPopup}

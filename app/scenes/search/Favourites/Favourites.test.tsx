@@ -3,19 +3,19 @@ import { actions } from '../../../actions/actions';
 import type { PlanTier } from '../../../model/enums';
 import type { MembershipFlags } from '../../../model/membership';
 import { selectors } from '../../../selectors/selectors';
-import { comeBack } from '../../../shell/listeners/absences';
-import { holdSprings } from '../../../testing/holdSprings';
+import { reloadAfterAbsence } from '../../../shell/listeners/absences';
 import { marketplaceForTests } from '../../../testing/marketplace';
 import { showScene } from '../../../testing/showScene';
+import { stubSprings } from '../../../testing/stubSprings';
 import { getAvailableTabs } from './tabs';
 
 const clients = marketplaceForTests();
 const asOwner = { clients, member: 'owner@example.com' };
 
-holdSprings();
+stubSprings();
 
 const press = async (text: string) => userEvent.press(await screen.findByText(text));
-const asked = (list: string) => clients.sent(`search/profiles/${list}/`).length;
+const requestCount = (list: string) => clients.sent(`search/profiles/${list}/`).length;
 
 /** The premium owner keeps Gus; Ivy and Ada have saved the owner's listing. */
 function cast() {
@@ -44,7 +44,7 @@ test('a tab loads the first time that it shows, in every new scene', async () =>
     await screen.findByText('Gus');
     for (const tab of ['Sitters', 'Saved your listing', 'Sitters', 'Saved your listing']) await press(tab);
     await app.settled();
-    expect([asked('favourites'), asked('favourited-you')]).toEqual([round, round]);
+    expect([requestCount('favourites'), requestCount('favourited-you')]).toEqual([round, round]);
     expect(screen.queryByLabelText('Filter')).toBeNull();
     await app.dispatch(actions.app.navigation.back());
     await app.dispatch(actions.app.navigation.modalNavigate({ scene: 'Favourites' }));
@@ -72,7 +72,7 @@ test('favourites that fit other choices are gone at once, and stay away when the
   cast();
   const app = await showScene('Favourites', {}, asOwner);
   await screen.findByText('Gus');
-  const mend = clients.control().fail({ path: '*/favourites/', effect: 'refuse', status: 500 });
+  const stopFailing = clients.control().fail({ path: '*/favourites/', effect: 'refuse', status: 500 });
   const filters = { selectedFilters: ['previously'], selectedSortBy: null };
   await app.dispatch(
     actions.app.search.updateFavouriteProfilesFilters({ data: { filters, searchType: 'favourite' } }),
@@ -81,7 +81,7 @@ test('favourites that fit other choices are gone at once, and stay away when the
   expect(screen.getByRole('progressbar')).toBeOnTheScreen();
   await app.settled();
   expect(screen.queryByText('Gus')).toBeNull();
-  mend();
+  stopFailing();
   await press('Try again');
   await screen.findByText('Gus');
 });
@@ -128,7 +128,7 @@ test('the favourites are loaded again only once a heart among the savers is agre
     await userEvent.press(screen.getAllByLabelText('Save to favourites')[loads - 1]);
     await app.settled();
     await app.settled();
-    expect(asked('favourites')).toBe(loads);
+    expect(requestCount('favourites')).toBe(loads);
   }
   await press('Sitters');
   expect(screen.getByText(/Ivy|Ada/)).toBeOnTheScreen();
@@ -171,12 +171,12 @@ test('choices take effect at once; the button keeps them, closing brings the for
 
 test('the filters learn how many fit once the line is back, also where the list below has failed', async () => {
   cast();
-  const mend = clients.control().fail({ path: '*/search/profiles/favourites/', effect: 'fail' });
+  const stopFailing = clients.control().fail({ path: '*/search/profiles/favourites/', effect: 'fail' });
   const app = await showScene('Favourites', {}, asOwner);
   await app.settled();
   await userEvent.press(screen.getByLabelText('Filter'));
   await screen.findByText('See filtered favourites (…)');
-  mend();
-  comeBack(app.store, Date.now());
+  stopFailing();
+  reloadAfterAbsence(app.store, Date.now());
   await screen.findByText('See filtered favourites (1)');
 });

@@ -14,7 +14,7 @@ import { FAVOURITE_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import type { FavouriteChoices } from '../../../model/search/storedFilters';
 import { selectors } from '../../../selectors/selectors';
 import type { FavouriteToggle } from '../shared/Heart';
-import { useOpening } from '../useOpening';
+import { useFirstLoad } from '../useFirstLoad';
 import { FavouritesHeader, headerHeight } from './FavouritesHeader';
 import { FavouritesList } from './FavouritesList';
 import { type FavouritesTab, FIRST_PAGE, getAvailableTabs, TABS } from './tabs';
@@ -56,7 +56,7 @@ export function Favourites({ params: { skipLoad } }: SceneProps<'Favourites'>) {
       dispatch(next === 'sitter' && own ? loadByOwnChoices(own) : TABS[next].load(FIRST_PAGE));
     visited.add(next);
   }
-  useOpening(() => visit(tab), !visited.has(tab));
+  useFirstLoad(() => visit(tab), !visited.has(tab));
 
   function onTabPress(next: FavouritesTab) {
     if (next === tab) return;

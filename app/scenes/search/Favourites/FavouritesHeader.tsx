@@ -14,8 +14,8 @@ const TABS_FINAL_Y = Size.TopNavigation.TotalHeight;
 const TABS_INITIAL_Y = TABS_FINAL_Y + TITLE_HEIGHT;
 
 /** The offsets over which the large title leaves, and those over which the small one comes. */
-const LEAVING = [TITLE_HEIGHT, TITLE_HEIGHT + 40] as const;
-const COMING = [TITLE_HEIGHT, 2 * TITLE_HEIGHT] as const;
+const LARGE_TITLE_FADES_OUT = [TITLE_HEIGHT, TITLE_HEIGHT + 40] as const;
+const SMALL_TITLE_FADES_IN = [TITLE_HEIGHT, 2 * TITLE_HEIGHT] as const;
 
 /** Where the list begins. */
 export const headerHeight = (tabs: readonly FavouritesTab[]) =>
@@ -33,11 +33,11 @@ const { Grey, White } = Palette.Utility;
 
 /** Floats over the list. As that scrolls, the title moves into the bar and the tabs dock under it. */
 export function FavouritesHeader({ tabs, selectedTab, scrollY, onTabPress, onFiltersPress }: Props) {
-  const { between, nativeBetween } = useCollapse(TABS_INITIAL_Y, TABS_FINAL_Y, scrollY);
+  const { interpolate, interpolateNative } = useCollapse(TABS_INITIAL_Y, TABS_FINAL_Y, scrollY);
   const hasTabs = tabs.length > 1;
   const leaving = {
-    opacity: nativeBetween(1, 0, LEAVING),
-    transform: [{ translateY: nativeBetween(0, -20, LEAVING) }],
+    opacity: interpolateNative(1, 0, LARGE_TITLE_FADES_OUT),
+    transform: [{ translateY: interpolateNative(0, -20, LARGE_TITLE_FADES_OUT) }],
   };
   return (
     <>
@@ -45,7 +45,7 @@ export function FavouritesHeader({ tabs, selectedTab, scrollY, onTabPress, onFil
         <NavigationHeaderView
           grey
           borderOpacity={hasTabs ? 0 : null}
-          borderThreshold={COMING}
+          borderThreshold={SMALL_TITLE_FADES_IN}
           rightIcons={
             onFiltersPress && [
               { name: 'filters', label: texts.button.filters, style: styles.icon, action: onFiltersPress },
@@ -53,7 +53,7 @@ export function FavouritesHeader({ tabs, selectedTab, scrollY, onTabPress, onFil
           }
           scrollY={scrollY}
           title={texts.title.favourites}
-          titleThreshold={COMING}
+          titleThreshold={SMALL_TITLE_FADES_IN}
         />
       </View>
       {hasTabs && (
@@ -62,7 +62,7 @@ export function FavouritesHeader({ tabs, selectedTab, scrollY, onTabPress, onFil
             styles.band,
             styles.line,
             styles.tabs,
-            { top: between<number>(TABS_INITIAL_Y, TABS_FINAL_Y, LEAVING) },
+            { top: interpolate<number>(TABS_INITIAL_Y, TABS_FINAL_Y, LARGE_TITLE_FADES_OUT) },
           ]}
         >
           <HorizontalTabBar

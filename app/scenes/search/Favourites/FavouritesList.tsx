@@ -20,12 +20,12 @@ type Props = {
 
 /** The cards of one tab. Those that fit the member's choices stay while it loads, and when that fails. */
 export function FavouritesList({ tab, scrollY, headerHeight, onToggleFavourite }: Props) {
-  const { getHeld, list, load, request, cardScene, cardEvent, empty } = TABS[tab];
-  const held = useAppSelector<[], readonly { id: Id }[]>(getHeld);
+  const { getFavourites, list, load, request, cardScene, cardEvent, empty } = TABS[tab];
+  const favourites = useAppSelector<[], readonly { id: Id }[]>(getFavourites);
   const onCardPress = useCardPress(cardScene, cardEvent);
 
-  const rows = tab === 'sitter' ? held.map(({ id }): ProfilePair => [id]) : inPairs(held);
-  const paging = usePages({ list, load: request, rows, ask: (page) => load(page ?? FIRST_PAGE) });
+  const rows = tab === 'sitter' ? favourites.map(({ id }): ProfilePair => [id]) : inPairs(favourites);
+  const paging = usePages({ list, load: request, rows, createLoad: (page) => load(page ?? FIRST_PAGE) });
 
   return (
     <FlatListWithHeaderView

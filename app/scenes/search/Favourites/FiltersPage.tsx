@@ -7,7 +7,7 @@ import { Spacer } from '../../../design/Spacer';
 import { Title } from '../../../design/Title';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
-import { useDrawnLoads } from '../../../hooks/useLoad';
+import { useMountedLoads } from '../../../hooks/useLoad';
 import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
 import { FAVOURITE_SEARCH_TYPE } from '../../../model/search/searchTypes';
@@ -51,7 +51,7 @@ export function FiltersPage({ screenName, tab, filters, sorts, stored, update, c
   const dispatch = useAppDispatch();
   const { key } = useRoute();
   const { request, load } = TABS[tab];
-  useDrawnLoads((isWanted) => (isWanted?.(request) ? [load(FIRST_PAGE)] : []));
+  useMountedLoads((isWanted) => (isWanted?.(request) ? [load(FIRST_PAGE)] : []));
   const chosen = {
     selectedFilters: stored.selectedFilters ?? [],
     selectedSortBy: stored.selectedSortBy ?? null,

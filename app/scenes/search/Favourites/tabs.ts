@@ -16,7 +16,7 @@ const favourites = { data: { id: FAVOURITE_SEARCH_TYPE } };
 /** By whose favourites they are: a sitter keeps sits, an owner sitters. */
 export const TABS = {
   sitter: {
-    getHeld: selectors.getSearchListingsFavourites,
+    getFavourites: selectors.getSearchListingsFavourites,
     list: lists.favouriteListings,
     load: (data: Page) => app.search.searchFavouriteListings({ data, forceReload: true }),
     request: api.search.loadListingsFavourites(favourites),
@@ -27,7 +27,7 @@ export const TABS = {
     empty: { title: title.emptyFavouritesSits, message: text.emptyFavouritesSits },
   },
   owner: {
-    getHeld: selectors.getSearchProfilesFavourites,
+    getFavourites: selectors.getSearchProfilesFavourites,
     list: lists.favouriteProfiles,
     load: (data: Page) => app.search.searchFavouriteProfiles({ data, forceReload: true }),
     request: api.search.loadProfilesFavourites(favourites),
@@ -38,7 +38,7 @@ export const TABS = {
     empty: { title: title.emptyFavouritesSitters, message: text.emptyFavouritesSitters },
   },
   savedYourListing: {
-    getHeld: selectors.getSearchProfilesFavouritedYou,
+    getFavourites: selectors.getSearchProfilesFavouritedYou,
     list: lists.favouritedYou,
     load: (data: Page) => app.search.searchSavedYourListingProfiles({ data }),
     request: api.search.loadProfilesFavouritedYou(),
@@ -60,6 +60,6 @@ export function getAvailableTabs(
   tier?: PlanTier | null,
 ): FavouritesTab[] {
   if (!isOwner) return ['sitter'];
-  const kept: FavouritesTab[] = isSitter ? ['sitter', 'owner'] : ['owner'];
-  return isHigherTier(tier) ? [...kept, 'savedYourListing'] : kept;
+  const ownTabs: FavouritesTab[] = isSitter ? ['sitter', 'owner'] : ['owner'];
+  return isHigherTier(tier) ? [...ownTabs, 'savedYourListing'] : ownTabs;
 }

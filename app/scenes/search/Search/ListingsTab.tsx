@@ -9,9 +9,9 @@ import { aboveFooter, FOOTER_SIZE, listingSections, NoResults } from '../results
 import { useListingResults } from '../results/useListingResults';
 import { JOIN_CARD, JoinCard, withJoinCard } from './JoinCard';
 
-export function ListingsTab({ hasAsked }: { hasAsked: boolean }) {
+export function ListingsTab({ hasRequested }: { hasRequested: boolean }) {
   const { isSitter, isPartialMember } = useMembership();
-  const { listings, paging, renderListing } = useListingResults(DEFAULT_SEARCH_TYPE, hasAsked);
+  const { listings, paging, renderListing } = useListingResults(DEFAULT_SEARCH_TYPE, hasRequested);
   const sections = listingSections(listings, activeHeader);
   if (isPartialMember && isSitter && sections[0]) sections[0].data = withJoinCard(sections[0].data);
 

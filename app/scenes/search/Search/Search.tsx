@@ -14,8 +14,8 @@ import type { Id } from '../../../model/records/common';
 import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import { selectors } from '../../../selectors/selectors';
 import { loadSavedSearches, SavedSearches } from '../saved/SavedSearches';
-import { countSavedSearches, useSaving } from '../saved/useSaving';
-import { useOpening } from '../useOpening';
+import { loadSavedSearchesOnly, useSaveSearch } from '../saved/useSaveSearch';
+import { useFirstLoad } from '../useFirstLoad';
 import { Header } from './Header';
 import { ListingsTab } from './ListingsTab';
 import { SittersTab } from './SittersTab';
@@ -54,13 +54,13 @@ export function Search({ params: { focusedTab, skipLoad } }: SceneProps<'Search'
 
   // Sitters are found by their distance, so the phone is to tell first where it is.
   const isLocated = useProgress(actions.app.getLocation()).hasEnded;
-  const hasAsked = useOpening(() => {
+  const hasRequested = useFirstLoad(() => {
     if (!skipLoad) dispatch(LOADS[selectedTab]());
   }, isLocated);
-  useOpening(() => {
+  useFirstLoad(() => {
     // As the later of two loads it would end the tab's loader before the places and the counts are there.
     const isLoadedByTab = selectedTab === 'saved' && isLocated;
-    if (membership.isSitter && membership.isActive && !isLoadedByTab) dispatch(countSavedSearches());
+    if (membership.isSitter && membership.isActive && !isLoadedByTab) dispatch(loadSavedSearchesOnly());
   });
 
   // A search that was started elsewhere, such as by a filter page, brings its tab to the front.
@@ -71,13 +71,13 @@ export function Search({ params: { focusedTab, skipLoad } }: SceneProps<'Search'
     show('listings'),
   );
 
-  const { saveButton, dialogs } = useSaving(() => onTabPress('saved'), testID('SaveSearchFilters'));
+  const { saveButton, dialogs } = useSaveSearch(() => onTabPress('saved'), testID('SaveSearchFilters'));
 
   return (
     <Screen testID={testID()}>
       <Header {...{ tabs, selectedTab, onTabPress, saveButton, editing, testID }} />
-      {selectedTab === 'listings' && <ListingsTab hasAsked={hasAsked} />}
-      {selectedTab === 'sitters' && <SittersTab hasAsked={hasAsked} />}
+      {selectedTab === 'listings' && <ListingsTab hasRequested={hasRequested} />}
+      {selectedTab === 'sitters' && <SittersTab hasRequested={hasRequested} />}
       {selectedTab === 'saved' && <SavedSearches editing={editing} headerMaxSize={0} shownIn="tab" />}
       {dialogs}
     </Screen>

@@ -1,5 +1,5 @@
 import { actions } from '../../../actions/actions';
-import { forgetPlace } from '../../../actions/everyday';
+import { clearSearchedPlace } from '../../../actions/everyday';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
@@ -13,7 +13,7 @@ import { aboveFooter, FOOTER_SIZE } from '../results/sections';
 import { FilterButton, FloatingButtons } from '../shared/FloatingButtons';
 import { useProfileResults } from '../shared/useProfileResults';
 import { JOIN_CARD, JoinCard, withJoinCard } from './JoinCard';
-import { useLatePosition } from './useLatePosition';
+import { useSearchWhenLocated } from './useSearchWhenLocated';
 
 const { search } = actions.app;
 
@@ -24,7 +24,7 @@ function NobodyNearby() {
   const dispatch = useAppDispatch();
 
   function searchAnywhere() {
-    dispatch(forgetPlace('sitters'));
+    dispatch(clearSearchedPlace('sitters'));
     dispatch(
       search.updateSearchProfilesFiltersLocation({
         forceReload: true,
@@ -45,10 +45,10 @@ function NobodyNearby() {
   );
 }
 
-export function SittersTab({ hasAsked }: { hasAsked: boolean }) {
+export function SittersTab({ hasRequested }: { hasRequested: boolean }) {
   const { isOwner, isPartialMember } = useMembership();
-  const { pairs, paging, renderPair, filterButton } = useProfileResults(DEFAULT_SEARCH_TYPE, hasAsked);
-  const untilLocated = useLatePosition(hasAsked, paging.onRetry);
+  const { pairs, paging, renderPair, filterButton } = useProfileResults(DEFAULT_SEARCH_TYPE, hasRequested);
+  const scrollProps = useSearchWhenLocated(hasRequested, paging.onRetry);
 
   // Of a place that was chosen, or of "Anywhere", the search box tells.
   const hasChosenPlace = useAppSelector(selectors.app.getLastPlaceSearchedItem, 'sitters') !== null;
@@ -59,7 +59,7 @@ export function SittersTab({ hasAsked }: { hasAsked: boolean }) {
     <>
       <FlatListWithHeaderView
         {...paging}
-        {...untilLocated}
+        {...scrollProps}
         bottomLoaderStyle={aboveFooter}
         data={isPartialMember && isOwner ? withJoinCard(pairs) : pairs}
         footerSize={FOOTER_SIZE}

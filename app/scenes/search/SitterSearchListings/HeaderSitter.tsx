@@ -1,7 +1,7 @@
 import { Animated, StyleSheet, View } from 'react-native';
-import { outOfReach } from '../../../design/base/outOfReach';
+import { inertProps } from '../../../design/base/inertProps';
 import { IconButton } from '../../../design/IconButton';
-import { alongOffset } from '../../../design/scrolling/scrolling';
+import { interpolateOffset } from '../../../design/scrolling/scrolling';
 import { Title } from '../../../design/Title';
 import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
@@ -42,7 +42,7 @@ export function FullHeader({
   const hasBar = useIsBarNear(props.scrollY);
   if (placeName) return <View style={styles.behindBar} />;
 
-  const opacity = alongOffset(props.scrollY, [0, SITTER_HEADER_HEIGHT / 2], [1, 0]);
+  const opacity = interpolateOffset(props.scrollY, [0, SITTER_HEADER_HEIGHT / 2], [1, 0]);
   return (
     <Animated.View style={[styles.full, { opacity }]}>
       <IconButton
@@ -60,7 +60,7 @@ export function FullHeader({
       <Title standard darkGrey style={styles.title}>
         {texts.title.findAHouseSit.toUpperCase()}
       </Title>
-      <View {...outOfReach(hasBar)}>
+      <View {...inertProps(hasBar)}>
         <SearchRow {...props} form="full" />
       </View>
     </Animated.View>
@@ -73,7 +73,7 @@ export function CollapsedBar(props: HeaderProps) {
   const isNear = useIsBarNear(props.scrollY);
   if (!placeName && !isNear) return null;
 
-  const translateY = alongOffset(props.scrollY, BAR_OFFSETS, placeName ? [0, 0, 0] : BAR_SHIFTS);
+  const translateY = interpolateOffset(props.scrollY, BAR_OFFSETS, placeName ? [0, 0, 0] : BAR_SHIFTS);
   return (
     <Animated.View style={[styles.bar, { transform: [{ translateY }] }]}>
       <SearchRow {...props} form="bar" />

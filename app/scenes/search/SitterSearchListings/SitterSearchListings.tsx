@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { actions } from '../../../actions/actions';
-import { forgetPlace } from '../../../actions/everyday';
+import { clearSearchedPlace } from '../../../actions/everyday';
 import { AppConfig } from '../../../config/AppConfig';
 import { Screen } from '../../../design/Screen';
 import { withNativeOffset } from '../../../design/scrolling/scrolling';
@@ -15,13 +15,13 @@ import type { Id } from '../../../model/records/common';
 import { NEWEST_FIRST } from '../../../model/search/listingsQuery';
 import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
-import { isThere } from '../../../widgets/Loaded';
+import { isContentReady } from '../../../widgets/Loaded';
 import { MainSearchButtons } from '../results/MainSearchButtons';
 import { aboveFooter, FOOTER_SIZE, listingSections, NoResults } from '../results/sections';
 import { useListingResults } from '../results/useListingResults';
 import { useMainSearch } from '../results/useMainSearch';
-import { countSavedSearches, useSaving } from '../saved/useSaving';
-import { useOpening } from '../useOpening';
+import { loadSavedSearchesOnly, useSaveSearch } from '../saved/useSaveSearch';
+import { useFirstLoad } from '../useFirstLoad';
 import { CollapsedBar, FullHeader, SITTER_HEADER_HEIGHT } from './HeaderSitter';
 import { LatestSits } from './LatestSits';
 import { useSwipeEvent } from './useSwipeEvent';
@@ -42,7 +42,7 @@ export function SitterSearchListings({ params: { skipLoad } }: SceneProps<'Sitte
   const dispatch = useAppDispatch();
   const { isSitter, isActive, isPartialMember } = useMembership();
   const { placeName, hasArea, filtersCount } = useMainSearch();
-  const { forget: forgetSwipe, ...swipe } = useSwipeEvent();
+  const { reset: resetSwipe, ...swipe } = useSwipeEvent();
   const list = useRef<FlatListWithHeaderView<Id>>(null);
   const [scrollY] = useState(() => withNativeOffset(new Animated.Value(0)));
 
@@ -53,20 +53,24 @@ export function SitterSearchListings({ params: { skipLoad } }: SceneProps<'Sitte
 
   function resetSearchToAnywhere() {
     setMapAreaActive(false);
-    dispatch(forgetPlace('listings'));
+    dispatch(clearSearchedPlace('listings'));
     dispatch(searchAnywhere());
-    forgetSwipe();
+    resetSwipe();
   }
 
-  const hasAsked = useOpening(() => {
+  const hasRequested = useFirstLoad(() => {
     if (!skipLoad) resetSearchToAnywhere();
-    if (isSitter && isActive) dispatch(countSavedSearches());
+    if (isSitter && isActive) dispatch(loadSavedSearchesOnly());
   });
   useBackPress(resetSearchToAnywhere, AppConfig.isAndroid && Boolean(placeName || hasArea || filtersCount));
 
   const showSavedSearches = () => dispatch(navigation.modalNavigate({ scene: 'SavedSearch' }));
-  const { saveButton, dialogs } = useSaving(showSavedSearches, testID('SaveSearchFilters'));
-  const { listings, paging, renderListing } = useListingResults(DEFAULT_SEARCH_TYPE, hasAsked, NEWEST_FIRST);
+  const { saveButton, dialogs } = useSaveSearch(showSavedSearches, testID('SaveSearchFilters'));
+  const { listings, paging, renderListing } = useListingResults(
+    DEFAULT_SEARCH_TYPE,
+    hasRequested,
+    NEWEST_FIRST,
+  );
 
   // Choosing "Anywhere" in the place search leaves the map's area too.
   const header = {
@@ -89,7 +93,7 @@ export function SitterSearchListings({ params: { skipLoad } }: SceneProps<'Sitte
         ListHeaderComponent={
           <>
             <FullHeader {...header} onSavedSearchPress={showSavedSearches} />
-            {isThere(paging) && <LatestSits listings={listings} />}
+            {isContentReady(paging) && <LatestSits listings={listings} />}
           </>
         }
         noData={<NoResults />}

@@ -27,7 +27,7 @@ export function useSwipeEvent() {
       if (filtersCount > 0) isCollapsed.current = true;
     },
     /** For a return to the top that is not the member's swipe. */
-    forget() {
+    reset() {
       isCollapsed.current = false;
     },
   };

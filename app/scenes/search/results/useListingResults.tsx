@@ -11,15 +11,15 @@ import { useCardPress } from '../shared/useCardPress';
 const { api, app } = actions;
 
 /** What a search of sits has found, with the means to draw it and to page through it. */
-export function useListingResults(searchType: string, hasAsked: boolean, sort?: readonly SortEntry[]) {
+export function useListingResults(searchType: string, hasRequested: boolean, sort?: readonly SortEntry[]) {
   const listings = useAppSelector(selectors.getSearchListings, searchType);
   const filters = useAppSelector(selectors.getSearchListingsFilters, searchType);
   const onCardPress = useCardPress('SitterOwnerListing');
   const paging = usePages({
     list: (state) => lists.listings(state, searchType),
-    load: hasAsked ? api.search.loadListings({ data: { id: searchType } }) : null,
+    load: hasRequested ? api.search.loadListings({ data: { id: searchType } }) : null,
     rows: listings,
-    ask: (page) =>
+    createLoad: (page) =>
       app.search.searchListings({
         forceReload: true,
         data: { id: searchType, searchType, sort, ...page },

@@ -10,15 +10,17 @@ import {
 import { hasLocation } from '../../../model/search/storedFilters';
 import { selectors } from '../../../selectors/selectors';
 
-const COUNTED = DEFAULT_SEARCH_TYPE + ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX;
+const COUNTED_SEARCH_TYPE = DEFAULT_SEARCH_TYPE + ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX;
 
 /** What the member's own search of sits is set to. It is a `Scope` for the titles of its results. */
 export function useMainSearch() {
   const { isSitter, isPartialMember } = useMembership();
   const listingsFilters = useAppSelector(selectors.getSearchListingsFilters, DEFAULT_SEARCH_TYPE);
   const placeName = useAppSelector(selectors.app.getLastPlaceSearchedName, 'listings');
-  const activeTotal = useAppSelector(selectors.getSearchListingsTotal, COUNTED);
-  const isCounted = useProgress(actions.api.search.loadListings({ data: { id: COUNTED } })).hasSucceeded;
+  const activeTotal = useAppSelector(selectors.getSearchListingsTotal, COUNTED_SEARCH_TYPE);
+  const isCounted = useProgress(
+    actions.api.search.loadListings({ data: { id: COUNTED_SEARCH_TYPE } }),
+  ).hasSucceeded;
   const { geoHierarchy, geoPoint } = listingsFilters;
   const filtersCount = getListingsFiltersCount({ listingsFilters });
   return {

@@ -49,11 +49,13 @@ export function SavedSearchRow({
   const { id, name } = savedSearch;
   const { bold, icon, iconSize } = LOOKS[shownIn];
   const hasNewResults = useAppSelector(selectors.app.getSavedSearchNewResultsCount, id) > 0;
-  const isLeaving = useProgress(actions.api.search.deleteListingsSavedSearch({ data: { id } })).isRunning;
+  const isBeingRemoved = useProgress(
+    actions.api.search.deleteListingsSavedSearch({ data: { id } }),
+  ).isRunning;
   const open = useGuardedPress(() => onPress(savedSearch, hasNewResults));
 
   const content = (
-    <Row middle style={[styles.content, isLeaving && disabledStyles.faded]}>
+    <Row middle style={[styles.content, isBeingRemoved && disabledStyles.faded]}>
       <Spacer flex>
         <Row middle>
           <Body darkGrey bold={bold} style={styles.name}>
@@ -86,7 +88,7 @@ export function SavedSearchRow({
   return (
     <Touchable
       accessibilityRole="button"
-      aria-busy={isLeaving}
+      aria-busy={isBeingRemoved}
       activeOpacity={uiConstants.OPACITY}
       onLongPress={() => onLongPress(id)}
       onPress={open}

@@ -5,9 +5,9 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
 import type { useEditMode } from '../../../hooks/useEditMode';
-import { useDrawnLoads } from '../../../hooks/useLoad';
-import { useAnswer } from '../../../hooks/useProgress';
-import { useSendInTurn } from '../../../hooks/useSend';
+import { useMountedLoads } from '../../../hooks/useLoad';
+import { useLoadState } from '../../../hooks/useProgress';
+import { useQueuedSend } from '../../../hooks/useSend';
 import { idsOf } from '../../../model/lists';
 import { locationName } from '../../../model/places';
 import type { Id } from '../../../model/records/common';
@@ -45,15 +45,15 @@ type Props = Pick<
 export function SavedSearches({ shownIn, editing, ...looks }: Props) {
   const dispatch = useAppDispatch();
   const savedSearches = useAppSelector(selectors.getSavedSearchFilters);
-  const send = useSendInTurn();
+  const send = useQueuedSend();
   const remove = (id: Id) => send(api.search.deleteListingsSavedSearch({ data: { id } }));
   const deleting = useConfirmation(remove);
   const { selected } = editing;
   const rows = shownIn === 'scene' ? savedSearches.filter(({ filters }) => filters) : savedSearches;
   const list = api.search.loadListingsSavedSearch();
-  const answer = useAnswer(list, rows);
-  useAnimatedLayout(answer);
-  useDrawnLoads((isWanted) => (isWanted?.(list) ? [loadSavedSearches()] : []));
+  const loadState = useLoadState(list, rows);
+  useAnimatedLayout(loadState);
+  useMountedLoads((isWanted) => (isWanted?.(list) ? [loadSavedSearches()] : []));
 
   function open({ id, name, filters, place }: SavedSearchFilter, hasNewResults: boolean) {
     const searchType = LISTINGS_RECOMMENDATION.savedSearch;
@@ -91,7 +91,7 @@ export function SavedSearches({ shownIn, editing, ...looks }: Props) {
     <>
       <FlatListWithHeaderView
         {...looks}
-        answer={answer}
+        loadState={loadState}
         data={rows}
         footerSize={FOOTER_SIZE}
         keyExtractor={({ id }) => String(id)}

@@ -8,7 +8,7 @@ import { textFor } from '../../../texts/textFor';
 import { texts } from '../../../texts/texts';
 import { formatDay } from '../../../widgets/Date/formatDay';
 
-const MOST_LINES = 3;
+const MAX_LINES = 3;
 
 const { search } = texts.scene;
 type Key = keyof typeof search.saved.filters;
@@ -20,7 +20,7 @@ function datesText({ dateFrom, dateTo }: SitFilters) {
   return dateFrom && dateAfter(dateFrom, new Date()) ? alone(texts.date.afterDate, dateFrom) : '';
 }
 
-const named = (names: Record<string, string>, keys: readonly string[]) =>
+const joinLabels = (names: Record<string, string>, keys: readonly string[]) =>
   keys.flatMap((key) => textFor(names, key) ?? []).join(', ');
 
 /** In the order shown. A filter that isn't set has no text; one that is set but has nothing to tell, an empty one. */
@@ -32,9 +32,9 @@ function describe({ filters, place }: SavedSearchFilter): Record<Key, unknown> {
     location: place && locationName(place, true),
     assignments: assignments && datesText(assignments),
     duration: assignments?.durationInDays && rangeLabel(stopsOf(assignments.durationInDays)),
-    pets: pets?.length && named(search.pets, welcome),
-    homeType: homeType?.length && named(search.homeTypes, homeType),
-    localAttractions: localAttractions?.length && named(search.localAttractions, localAttractions),
+    pets: pets?.length && joinLabels(search.pets, welcome),
+    homeType: homeType?.length && joinLabels(search.homeTypes, homeType),
+    localAttractions: localAttractions?.length && joinLabels(search.localAttractions, localAttractions),
     familyFriendly: home.familyFriendly && yes,
     disabledAccess: home.disabledAccess && yes,
     wifiAvailable: home.wifiAvailable?.length && yes,
@@ -47,10 +47,10 @@ export function summarise(savedSearch: SavedSearchFilter) {
   const set = Object.entries(describe(savedSearch)).filter(
     (entry): entry is [Key, string] => typeof entry[1] === 'string',
   );
-  const others = set.length - MOST_LINES;
+  const others = set.length - MAX_LINES;
   return {
     lines: set
-      .slice(0, MOST_LINES)
+      .slice(0, MAX_LINES)
       .filter(([, value]) => value)
       .map(([key, value]) => ({ label: search.saved.filters[key], value })),
     others: others > 0 ? texts.format(search.saved.otherFilters, others) : null,

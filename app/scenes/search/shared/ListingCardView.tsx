@@ -73,7 +73,7 @@ export const ListingCardView = memo(function ListingCardView(props: Props) {
             {locationName(location, true)}
           </Body>
         )}
-        {animals?.length ? <AnimalRow animals={animals} most={small ? 2 : 5} /> : null}
+        {animals?.length ? <AnimalRow animals={animals} maxKinds={small ? 2 : 5} /> : null}
       </CardPressArea>
       <Heart
         id={id}

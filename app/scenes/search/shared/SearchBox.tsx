@@ -3,7 +3,7 @@ import { actions } from '../../../actions/actions';
 import { AppConfig } from '../../../config/AppConfig';
 import { Body } from '../../../design/Body';
 import { Icon } from '../../../design/Icon';
-import { slopAround, Touchable } from '../../../design/Touchable';
+import { hitSlopFor, Touchable } from '../../../design/Touchable';
 import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
@@ -60,7 +60,7 @@ export function SearchBox(props: Props) {
           <Touchable
             accessibilityRole="button"
             aria-label={props.iconLabel ?? texts.button.back}
-            hitSlop={slopAround(ICON)}
+            hitSlop={hitSlopFor(ICON)}
             onPress={() => onIconPress()}
             style={styles.icon}
           >

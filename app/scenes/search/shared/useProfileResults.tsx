@@ -13,18 +13,18 @@ import { useCardPress } from './useCardPress';
 const { app, api } = actions;
 
 /** What a search of sitters has found, two to a row, with the means to draw it, to page through it and to filter it. */
-export function useProfileResults(searchType: string, hasAsked: boolean, callerScene?: string) {
+export function useProfileResults(searchType: string, hasRequested: boolean, callerScene?: string) {
   const dispatch = useAppDispatch();
-  const held = useAppSelector(selectors.getSearchProfiles, searchType);
+  const profiles = useAppSelector(selectors.getSearchProfiles, searchType);
   const profilesFilters = useAppSelector(selectors.getSearchProfilesFilters, searchType);
   const onCardPress = useCardPress('OwnerSitterProfile');
 
-  const pairs = useMemo(() => inPairs(held), [held]);
+  const pairs = useMemo(() => inPairs(profiles), [profiles]);
   const paging = usePages({
     list: (state) => lists.profiles(state, searchType),
-    load: hasAsked ? api.search.loadProfiles({ data: { id: searchType } }) : null,
+    load: hasRequested ? api.search.loadProfiles({ data: { id: searchType } }) : null,
     rows: pairs,
-    ask: (page) =>
+    createLoad: (page) =>
       app.search.searchProfiles({ forceReload: true, data: { id: searchType, searchType, ...page } }),
   });
 

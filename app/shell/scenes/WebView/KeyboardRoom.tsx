@@ -9,8 +9,8 @@ function Room() {
 }
 
 /** Android 10. From there on web views make room by themselves, and with both a field may lose its focus. */
-const MAKES_ROOM = 29;
+const FIRST_RESIZING_API_LEVEL = 29;
 
 /** Lifts a page above the keyboard on phones whose web view doesn't. */
 export const KeyboardRoom = () =>
-  AppConfig.isAndroid && Number(AppConfig.platformVersion) < MAKES_ROOM ? <Room /> : null;
+  AppConfig.isAndroid && Number(AppConfig.platformVersion) < FIRST_RESIZING_API_LEVEL ? <Room /> : null;

@@ -15,7 +15,7 @@ import { marketplaceForTests } from '../../../testing/marketplace';
 import { showScene } from '../../../testing/showScene';
 import { success } from '../../../testing/stateAfter';
 import { texts } from '../../../texts/texts';
-import { comeBack } from '../../listeners/absences';
+import { reloadAfterAbsence } from '../../listeners/absences';
 import { buildAccessTokenInterceptorInjection, getHeaders } from './siteAccess';
 import { WebView } from './WebView';
 
@@ -71,7 +71,7 @@ test("a page with a header of its own gets the app's until it comes, and when it
   expect(screen.getByText('Edit')).toBeTruthy();
   await act(() => page().onLoadEnd());
   expect(screen.queryByText('Edit')).toBeNull();
-  await act(() => page().onFail());
+  await act(() => page().onLoadError());
   expect(screen.getByText('Edit')).toBeTruthy();
 });
 
@@ -82,7 +82,7 @@ test('a page that is refused for an old token comes once more when the session i
     jest.mocked(store.dispatch).mock.calls.filter(([{ type }]) => type === app.renewSession().type);
   const refuse = () =>
     act(() => {
-      page().onFail(401);
+      page().onLoadError(401);
       page().onLoadEnd();
     });
   await refuse();
@@ -105,17 +105,17 @@ test('a page that the phone has ended begins again with the session of today, wh
   const { page, pageDetails, store } = await open();
   const renew = (token: string) =>
     act(() => void store.dispatch({ type: settings.session.validate.SUCCESS, data: { token } }));
-  await act(() => page().onFail(401));
+  await act(() => page().onLoadError(401));
   await renew('renewed');
   await act(() => page().onLoadEnd());
   expect(screen.queryByRole('progressbar')).toBeNull();
 
   await renew('today');
-  await act(() => page().onEnd());
+  await act(() => page().onProcessEnd());
   expect(screen.getByRole('progressbar')).toBeTruthy();
   expect(page().headers).toEqual(getHeaders(pageDetails.uri, 'today'));
   jest.mocked(store.dispatch).mockClear();
-  await act(() => page().onFail(401));
+  await act(() => page().onLoadError(401));
   expect(store.dispatch).toHaveBeenCalledWith(actions.app.renewSession({ forceReload: true }));
 });
 
@@ -156,7 +156,7 @@ test('whoever has paid can press nothing on the page any more', async () => {
 test('plans that have been paid take no second payment: the page has a moment to tell of it, and closes', async () => {
   jest.useFakeTimers();
   const { page, post, store } = await open('', undefined, false, webPages.EXPLORE_PLANS.uri);
-  const tell = (plan: object) =>
+  const updatePlan = (plan: object) =>
     act(() => void store.dispatch(success(settings.account.loadMembership, plan)));
   const hasClosed = async () => {
     jest.mocked(store.dispatch).mockClear();
@@ -164,24 +164,25 @@ test('plans that have been paid take no second payment: the page has a moment to
     return jest.mocked(store.dispatch).mock.calls.length > 0;
   };
   const { type } = actions.api.account.loadMembership();
-  const questions = () => jest.mocked(store.dispatch).mock.calls.filter(([action]) => action.type === type);
-  expect(questions()).toHaveLength(1);
+  const membershipLoads = () =>
+    jest.mocked(store.dispatch).mock.calls.filter(([action]) => action.type === type);
+  expect(membershipLoads()).toHaveLength(1);
   // Before a restart they may have paid already, of which the account tells late.
   await act(() => void jest.advanceTimersByTime(30_000));
-  expect(questions()).toHaveLength(4);
+  expect(membershipLoads()).toHaveLength(4);
   await act(() => void jest.advanceTimersByTime(600_000));
-  expect(questions().length).toBeLessThan(8);
+  expect(membershipLoads().length).toBeLessThan(8);
   // The phone may end the page while somebody pays in the app of their bank.
-  const before = questions().length;
-  await act(() => page().onEnd());
-  expect(questions()).toHaveLength(before + 1);
+  const before = membershipLoads().length;
+  await act(() => page().onProcessEnd());
+  expect(membershipLoads()).toHaveLength(before + 1);
   await act(() => page().onLoadEnd());
-  await tell({ membershipType: 'housesitter', tier: 'basic' });
+  await updatePlan({ membershipType: 'housesitter', tier: 'basic' });
   expect(screen.queryByRole('progressbar')).toBeNull();
 
-  await tell({ expiryDate: '2999-01-01' });
+  await updatePlan({ expiryDate: '2999-01-01' });
   expect(screen.getByRole('progressbar')).toBeTruthy();
-  expect(page().isInReach).toBe(false);
+  expect(page().isFocused).toBe(false);
   const payment = actions.app.reloadAfterPaymentInWebView({ data: { previousPlan: {} } });
   await act(() => void expect(post({ type: 'Reload After Payment' })).toMatchObject([payment]));
   expect(await hasClosed()).toBe(false);
@@ -194,12 +195,12 @@ test('plans that were left open are out of reach for a member who comes back fro
   const { sitter } = clients.meet();
   const params = { pageDetails: webPages.EXPLORE_PLANS };
   const app = await showScene('WebView', params, { clients, member: sitter.settings.email });
-  const isInReach = () => mockPage.mock.lastCall?.[0].isInReach;
+  const isInReach = () => mockPage.mock.lastCall?.[0].isFocused;
   await act(() => mockPage.mock.lastCall?.[0].onLoadEnd());
   await app.settled();
   expect(isInReach()).toBe(true);
   sitter.membership.expiryDate = '2999-01-01';
-  await act(async () => comeBack(app.store, Date.now() - 90_000));
+  await act(async () => reloadAfterAbsence(app.store, Date.now() - 90_000));
   await app.settled();
   expect(isInReach()).toBe(false);
 });

@@ -4,7 +4,7 @@ import { actions } from '../../../actions/actions';
 import { showToast, track } from '../../../actions/everyday';
 import { AppConfig } from '../../../config/AppConfig';
 import { Linear } from '../../../design/animation/layoutAnimations';
-import { outOfReach } from '../../../design/base/outOfReach';
+import { inertProps } from '../../../design/base/inertProps';
 import { Loader } from '../../../design/Loader';
 import { Palette, Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
@@ -51,8 +51,8 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
   const { token } = useAppSelector(selectors.getSession);
   const { isRunning: isRenewing } = useProgress(renewSession());
   const [restarts, setRestarts] = useState(0);
-  const [firstToken, setFirstToken] = useState(token);
-  const [refusedToken, setRefusedToken] = useState('');
+  const [pageToken, setPageToken] = useState(token);
+  const [rejectedToken, setRejectedToken] = useState('');
   const [loadedPage, setLoadedPage] = useState('');
   const [hasFailed, setHasFailed] = useState(false);
 
@@ -62,7 +62,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
     dispatch(actions.app.navigation.finish({ callerScene: key }));
   }
   useBackPress(close);
-  const { hasPaid, followUp } = usePayment(pageDetails, close, restarts);
+  const { hasPaid, reloadAfterPayment } = usePayment(pageDetails, close, restarts);
   const isFocused = useIsFocused();
 
   function onLoadEnd(page: string) {
@@ -72,17 +72,17 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
 
   /** A session that has run out is renewed, and the page asked for once more. */
   function onFail(status?: number) {
-    const mayBeRenewed = status === 401 && firstToken && !refusedToken;
+    const mayBeRenewed = status === 401 && pageToken && !rejectedToken;
     if (!mayBeRenewed || !isOfSite(uri)) return setHasFailed(true);
-    if (token === firstToken) dispatch(renewSession({ forceReload: true }));
-    setRefusedToken(firstToken);
+    if (token === pageToken) dispatch(renewSession({ forceReload: true }));
+    setRejectedToken(pageToken);
   }
 
   /** Another page begins where this one did, with today's session. To load it again could send a payment a second time. */
   function onEnd() {
     setRestarts(restarts + 1);
-    setFirstToken(token);
-    setRefusedToken('');
+    setPageToken(token);
+    setRejectedToken('');
     setHasFailed(false);
   }
 
@@ -98,7 +98,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
     }
     switch (message?.type) {
       case MESSAGE_TYPES.RELOAD_AFTER_PAYMENT:
-        followUp();
+        reloadAfterPayment();
         break;
       case MESSAGE_TYPES.TRACK_ANALYTICS_EVENT:
         if (message.payload) dispatch(track(message.payload.analyticsEventType, message.payload.properties));
@@ -108,21 +108,21 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
     }
   }
 
-  const isRefused = refusedToken !== '' && ['', refusedToken].includes(token);
-  const page = `${refusedToken && !isRefused ? 'renewed' : 'first'} ${restarts}`;
-  const isLoaded = loadedPage === page && !(isRefused && isRenewing);
-  const isInVain = hasFailed || (isRefused && !isRenewing);
+  const isTokenRejected = rejectedToken !== '' && ['', rejectedToken].includes(token);
+  const page = `${rejectedToken && !isTokenRejected ? 'renewed' : 'first'} ${restarts}`;
+  const isLoaded = loadedPage === page && !(isTokenRejected && isRenewing);
+  const hasLoadFailed = hasFailed || (isTokenRejected && !isRenewing);
   const isShown = isLoaded && !hasPaid;
   return (
     <View style={styles.scene} testID={testID()}>
       {!isShown && <Loader white absoluteFill />}
-      {hideAppHeader && isShown && !isInVain ? (
+      {hideAppHeader && isShown && !hasLoadFailed ? (
         <View style={styles.topInset} />
       ) : (
         <NavigationHeaderView grey title={title || pageTitle} borderThreshold={null} leftAction={close} />
       )}
       <View
-        {...outOfReach(!isShown)}
+        {...inertProps(!isShown)}
         style={[styles.page, !isShown && styles.hidden]}
         testID={testID('Page', 'View')}
       >
@@ -134,10 +134,10 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
           scriptBeforeContent={getScriptBeforeContent()}
           onMessage={onMessageReceived}
           onLoadEnd={() => onLoadEnd(page)}
-          onFail={onFail}
-          onEnd={onEnd}
+          onLoadError={onFail}
+          onProcessEnd={onEnd}
           opensAnyApp={isOfSite(uri)}
-          isInReach={isShown && isFocused}
+          isFocused={isShown && isFocused}
           style={styles.page}
         />
       </View>

@@ -19,15 +19,15 @@ export function getHeaders(address: string, token: string): Record<string, strin
 }
 
 /** Safe inside a script, also where that script stands in a page's markup. */
-const literal = (text = '') => JSON.stringify(text).replaceAll('<', '\\u003c');
+const scriptLiteral = (text = '') => JSON.stringify(text).replaceAll('<', '\\u003c');
 
 /**
  * A script for the page: its own requests to the site then carry the access that the site's closed environments ask
  * for. On a page of another site it does nothing.
  */
 export const buildAccessTokenInterceptorInjection = ({ accessToken }: { accessToken: string }) => `(() => {
-  const site = ${literal(getSite())};
-  const accessToken = ${literal(accessToken)};
+  const site = ${scriptLiteral(getSite())};
+  const accessToken = ${scriptLiteral(accessToken)};
   if (window.origin !== site) return;
   const isOfSite = (address) => new URL(address, document.baseURI).origin === site;
 

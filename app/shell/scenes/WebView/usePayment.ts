@@ -1,42 +1,42 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { actions } from '../../../actions/actions';
-import { QUIETLY } from '../../../actions/requests/quietly';
+import { WITHOUT_PROGRESS } from '../../../actions/requests/withoutProgress';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useDrawnLoads, useLoad } from '../../../hooks/useLoad';
+import { useLoad, useMountedLoads } from '../../../hooks/useLoad';
 import { useSend } from '../../../hooks/useSend';
 import { MINUTE, SECOND } from '../../../model/dates';
 import { isPaidSince } from '../../../model/membership';
-import { offersPlans, type PageDetails } from '../../../model/webPages';
+import { isPlansPage, type PageDetails } from '../../../model/webPages';
 import { selectors } from '../../../selectors/selectors';
 
 /** In ms. The account may know of a payment before the page on which it is made has told of it. */
-const TIME_TO_TELL = 5 * SECOND;
+const CLOSE_DELAY = 5 * SECOND;
 
 /** The whole account would take away the plan that somebody whose membership has run out has chosen. */
-const question = actions.api.account.loadMembership({ ...QUIETLY, suppressError: true });
+const membershipLoad = actions.api.account.loadMembership({ ...WITHOUT_PROGRESS, suppressError: true });
 
 /**
  * The plan held may be that of before a payment on another device, or before a restart, of which the account tells some time
  * later: it is asked for during the first minute. So it is when the page begins anew, since the one before it may have taken
  * a payment that it could tell nobody of.
  */
-function useLatestPlan(isOfPlans: boolean, restarts: number) {
+function useLatestPlan(showsPlans: boolean, restarts: number) {
   const dispatch = useAppDispatch();
-  useLoad(isOfPlans ? question : null);
+  useLoad(showsPlans ? membershipLoad : null);
   // Whoever was away for more than 10 s may have paid elsewhere.
-  useDrawnLoads((isWanted) => (isOfPlans && !isWanted ? [question] : []), 10);
+  useMountedLoads((isWanted) => (showsPlans && !isWanted ? [membershipLoad] : []), 10);
   useEffect(() => {
-    if (!isOfPlans) return;
-    const ask = () => dispatch(question);
-    if (restarts > 0) ask();
-    const timer = setInterval(ask, 10 * SECOND);
-    const end = setTimeout(() => clearInterval(timer), MINUTE);
+    if (!showsPlans) return;
+    const reload = () => dispatch(membershipLoad);
+    if (restarts > 0) reload();
+    const timer = setInterval(reload, 10 * SECOND);
+    const endTimer = setTimeout(() => clearInterval(timer), MINUTE);
     return () => {
       clearInterval(timer);
-      clearTimeout(end);
+      clearTimeout(endTimer);
     };
-  }, [isOfPlans, restarts, dispatch]);
+  }, [showsPlans, restarts, dispatch]);
   return useAppSelector(selectors.getAccountCurrentMembershipPlan);
 }
 
@@ -46,20 +46,22 @@ function useLatestPlan(isOfPlans: boolean, restarts: number) {
  * `restarts` counts how often the phone has ended the page, which then begins anew.
  */
 export function usePayment(page: PageDetails, close: () => void, restarts: number) {
-  const isOfPlans = offersPlans(page);
-  const plan = useLatestPlan(isOfPlans, restarts);
+  const showsPlans = isPlansPage(page);
+  const plan = useLatestPlan(showsPlans, restarts);
   const [previousPlan] = useState(plan);
   const payment = actions.app.reloadAfterPaymentInWebView({ data: { previousPlan } });
-  const { onPress: followUp, isLoading } = useSend(payment, { alike: isOfPlans ? payment : null });
+  const { onPress: reloadAfterPayment, isLoading } = useSend(payment, {
+    busyWhile: showsPlans ? payment : null,
+  });
 
-  const isPaid = isOfPlans && isPaidSince(previousPlan, plan);
+  const isPaid = showsPlans && isPaidSince(previousPlan, plan);
   const isDone = isPaid && !isLoading;
-  const leave = useEffectEvent(close);
+  const closePage = useEffectEvent(close);
   useEffect(() => {
     if (!isDone) return;
-    const timer = setTimeout(() => leave(), TIME_TO_TELL);
+    const timer = setTimeout(() => closePage(), CLOSE_DELAY);
     return () => clearTimeout(timer);
   }, [isDone]);
 
-  return { hasPaid: isPaid || isLoading, followUp };
+  return { hasPaid: isPaid || isLoading, reloadAfterPayment };
 }

@@ -14,32 +14,32 @@ const { owner } = settings;
 const initialState: { data: Records<Application> } = baseInitialState;
 type State = typeof initialState;
 
-const store = (state: State, applications: readonly Application[]): State =>
+const storeApplications = (state: State, applications: readonly Application[]): State =>
   applications.length ? loadedDataReducer(state, { data: { results: applications } }) : state;
 
 /** Whoever asks for a sit's applications, or decides about one, names the sit and its listing: the answer needn't. */
-const read = (application: Application, { assignmentId, listingId }: RequestData = {}): Application => ({
+const normalise = (application: Application, { assignmentId, listingId }: RequestData = {}): Application => ({
   ...getApplication(application),
   ...(assignmentId && { assignmentId: String(assignmentId) }),
   ...(listingId && { listingId: String(listingId) }),
 });
 
 /** What an answer leaves out, such as the sitter's profile or the sit, stays as it was loaded before. */
-const merge = (state: State, applications: readonly Application[] = [], asked?: RequestData) =>
-  store(
+const merge = (state: State, applications: readonly Application[] = [], requestData?: RequestData) =>
+  storeApplications(
     state,
     applications.map((application) => {
-      const held = state.data[application.id];
-      const startDate = application.startDate ?? held?.startDate;
-      const endDate = application.endDate ?? held?.endDate;
+      const stored = state.data[application.id];
+      const startDate = application.startDate ?? stored?.startDate;
+      const endDate = application.endDate ?? stored?.endDate;
       const assignment =
-        application.assignment ?? (held?.assignment && { ...held.assignment, startDate, endDate });
-      return { ...held, ...read({ ...application, assignment }, asked) };
+        application.assignment ?? (stored?.assignment && { ...stored.assignment, startDate, endDate });
+      return { ...stored, ...normalise({ ...application, assignment }, requestData) };
     }),
   );
 
 /** Answers that are one application as the owner's decision left it. */
-export const decided = [
+export const decisionTypes = [
   owner.createOpenAssignmentApplication.SUCCESS,
   owner.updateOpenAssignmentApplication.SUCCESS,
   owner.confirmOpenAssignmentApplication.SUCCESS,
@@ -75,27 +75,27 @@ export const applications = createSlice(initialState, {
     { data }: ApiSuccess<readonly Application[]>,
   ) => merge(state, data),
 
-  ...whenAny(decided, (state: State, { data, requestData }: ApiSuccess<Application>) =>
-    data ? store(state, [read(data, requestData)]) : state,
+  ...whenAny(decisionTypes, (state: State, { data, requestData }: ApiSuccess<Application>) =>
+    data ? storeApplications(state, [normalise(data, requestData)]) : state,
   ),
   [owner.createOpenAssignmentWithInvitationDEPRECATED.SUCCESS]: (
     state,
     { data }: ApiSuccess<{ application: Application }>,
-  ) => (data ? store(state, [getApplication(data.application)]) : state),
+  ) => (data ? storeApplications(state, [getApplication(data.application)]) : state),
 
   [owner.removeListingOpenAssignment.SUCCESS]: (state, { requestData }: ApiSuccess) => {
-    const held = Object.entries(state.data);
-    const kept = held.filter(([, { assignmentId }]) => !assignmentId || assignmentId !== requestData?.id);
-    return kept.length === held.length ? state : { data: Object.fromEntries(kept) };
+    const stored = Object.entries(state.data);
+    const kept = stored.filter(([, { assignmentId }]) => !assignmentId || assignmentId !== requestData?.id);
+    return kept.length === stored.length ? state : { data: Object.fromEntries(kept) };
   },
   [owner.notifyConfirmedAssignmentUnconfirmedApplicants.SUCCESS]: (state, { requestData }: ApiSuccess) => {
     if (!requestData?.id) return state;
     const ofSit = Object.values(state.data).filter(({ assignmentId }) => assignmentId === requestData.id);
     const chosen = chosenOf(applicationsHelper(ofSit));
-    const told = ofSit.filter(({ id }) => id !== chosen);
-    return store(
+    const notified = ofSit.filter(({ id }) => id !== chosen);
+    return storeApplications(
       state,
-      told.map((application) => ({ ...application, hasOwnerDeclined: true })),
+      notified.map((application) => ({ ...application, hasOwnerDeclined: true })),
     );
   },
 

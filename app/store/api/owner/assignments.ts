@@ -3,7 +3,7 @@ import type { ApiSuccess, AppAction, RequestData } from '../../../actions/action
 import { applicationsHelper, declineOthers, isInCorrectGroup } from '../../../model/applicationGroups';
 import { lookUp } from '../../../model/lookUp';
 import { getAssignment } from '../../../model/normalisers/assignments';
-import { layOver } from '../../../model/normalisers/normaliser';
+import { mergePayload } from '../../../model/normalisers/normaliser';
 import type { Application, Assignment } from '../../../model/records/assignments';
 import type { Id } from '../../../model/records/common';
 import type { ServerAssignment, ServerListing } from '../../../model/records/payloads';
@@ -20,7 +20,7 @@ const initialState: { data: Records<Assignment> } = baseInitialState;
 type State = typeof initialState;
 
 /** A loaded sit replaces the held one, except for the groups: only few answers carry them. */
-function store(
+function storeSits(
   state: State,
   sits: readonly ServerAssignment[] = [],
   fields: Partial<Assignment> = {},
@@ -51,8 +51,8 @@ function withoutSitter(sit: Assignment | undefined) {
 function merge(state: State, { data: sit }: ApiSuccess<ServerAssignment>): State {
   if (!sit) return state;
   const loaded = getAssignment(sit);
-  const held = state.data[sit.id];
-  const kept = loaded.isConfirmed ? held : withoutSitter(held);
+  const stored = state.data[sit.id];
+  const kept = loaded.isConfirmed ? stored : withoutSitter(stored);
   return { data: { ...state.data, [sit.id]: { ...kept, ...loaded } } };
 }
 
@@ -60,21 +60,21 @@ const group = (state: State, id: Id | undefined, applications: readonly Applicat
   change(state, id, { applications: applicationsHelper(applications, state.data[id ?? '']?.applications) });
 
 /** An application brings its sit's dates, so that nobody has to load the sit for them. It may say less than is known. */
-function takeDates(state: State, { assignment: sit }: Application): State {
+function mergeDates(state: State, { assignment: sit }: Application): State {
   if (!sit) return state;
-  const held: Partial<Assignment> = state.data[sit.id] ?? {};
-  const startDate = sit.startDate ?? held.startDate;
-  const endDate = sit.endDate ?? held.endDate;
-  const isPrivate = sit.isPrivate ?? held.isPrivate;
+  const stored: Partial<Assignment> = state.data[sit.id] ?? {};
+  const startDate = sit.startDate ?? stored.startDate;
+  const endDate = sit.endDate ?? stored.endDate;
+  const isPrivate = sit.isPrivate ?? stored.isPrivate;
   const isKnown =
-    held.startDate === startDate &&
-    held.endDate === endDate &&
-    Boolean(held.isPrivate) === Boolean(isPrivate);
+    stored.startDate === startDate &&
+    stored.endDate === endDate &&
+    Boolean(stored.isPrivate) === Boolean(isPrivate);
   return isKnown ? state : change(state, sit.id, { startDate, endDate, isPrivate });
 }
 
 /** Files the answer to a request about a past or coming sit under one field of it. */
-const keep =
+const storeField =
   <Reply>(fields: (reply: Reply) => Partial<Assignment>) =>
   (state: State, { data, requestData }: ApiSuccess<Reply>) =>
     data ? change(state, requestData?.assignmentId, fields(data)) : state;
@@ -91,20 +91,23 @@ const savedSit = (state: State, { data, requestData }: SavedSit): Partial<Assign
 });
 
 const countMessages =
-  (count: (held: number) => number) =>
+  (count: (stored: number) => number) =>
   (state: State, { data: { id } }: AppAction<{ id: Id }>) => {
     const sit = lookUp(state.data, id);
-    const held = sit?.newMessagesCount ?? 0;
-    const newMessagesCount = count(held);
-    return sit && newMessagesCount !== held ? change(state, id, { newMessagesCount }) : state;
+    const stored = sit?.newMessagesCount ?? 0;
+    const newMessagesCount = count(stored);
+    return sit && newMessagesCount !== stored ? change(state, id, { newMessagesCount }) : state;
   };
 
 export const assignments = createSlice(initialState, {
   // Inside their listing the sits don't repeat it, and may say less than is known.
   [owner.loadListing.SUCCESS]: (state, { data: listing }: ApiSuccess<ServerListing>) =>
-    store(
+    storeSits(
       state,
-      listing?.assignments?.map((sit) => ({ ...layOver(withoutSitter(state.data[sit.id]), sit), listing })),
+      listing?.assignments?.map((sit) => ({
+        ...mergePayload(withoutSitter(state.data[sit.id]), sit),
+        listing,
+      })),
     ),
   ...whenAny(
     [
@@ -112,19 +115,19 @@ export const assignments = createSlice(initialState, {
       owner.loadListingOpenAssignments.SUCCESS,
       owner.loadUnconfirmedPastAssignments.SUCCESS,
     ],
-    (state, { data }: Page) => store(state, data?.results),
+    (state, { data }: Page) => storeSits(state, data?.results),
   ),
   [owner.loadDeletedAssignments.SUCCESS]: (state, { data }: Page) =>
-    store(state, data?.results, { isDeleted: true }),
-  [owner.loadListingFutureAssignments.SUCCESS]: (state, { data }: List) => store(state, data),
+    storeSits(state, data?.results, { isDeleted: true }),
+  [owner.loadListingFutureAssignments.SUCCESS]: (state, { data }: List) => storeSits(state, data),
   [owner.loadCurrentAssignments.SUCCESS]: (state, { data }: List) =>
-    store(state, data, { isConfirmed: true }),
+    storeSits(state, data, { isConfirmed: true }),
   ...whenAny(
     [owner.loadUpcomingAssignments.SUCCESS, owner.loadPastAssignments.SUCCESS],
-    (state, { data }: Page) => store(state, data?.results, { isConfirmed: true }),
+    (state, { data }: Page) => storeSits(state, data?.results, { isConfirmed: true }),
   ),
   [owner.loadConfirmedAssignments.SUCCESS]: (state, { data }: ApiSuccess<ConfirmedSits>) =>
-    store(state, [...(data?.current ?? []), ...(data?.upcoming ?? []), ...(data?.past ?? [])], {
+    storeSits(state, [...(data?.current ?? []), ...(data?.upcoming ?? []), ...(data?.past ?? [])], {
       isConfirmed: true,
     }),
 
@@ -135,14 +138,14 @@ export const assignments = createSlice(initialState, {
     data
       ? { data: { ...state.data, [data.id]: { ...getAssignment(data), applications: applicationsHelper() } } }
       : state,
-  [owner.updateListingOpenAssignment.SUCCESS]: (state, answer: SavedSit) => {
-    const { id, startDate, endDate, isApproximateDates } = savedSit(state, answer);
+  [owner.updateListingOpenAssignment.SUCCESS]: (state, action: SavedSit) => {
+    const { id, startDate, endDate, isApproximateDates } = savedSit(state, action);
     return change(state, id, { startDate, endDate, isApproximateDates });
   },
   ...whenAny(
     [owner.pauseOpenAssignment.SUCCESS, owner.resumeOpenAssignment.SUCCESS],
-    (state: State, answer: SavedSit) => {
-      const { id, isReviewing } = savedSit(state, answer);
+    (state: State, action: SavedSit) => {
+      const { id, isReviewing } = savedSit(state, action);
       return change(state, id, { isReviewing });
     },
   ),
@@ -151,22 +154,22 @@ export const assignments = createSlice(initialState, {
     return data === state.data ? state : { data };
   },
 
-  [owner.createPastAssignmentReview.SUCCESS]: keep((review: Review) => ({ review })),
-  [owner.updatePastAssignmentFeedback.SUCCESS]: keep((feedback: Feedback) => ({ feedback })),
-  [owner.createPastAssignmentFeedbackRequest.SUCCESS]: keep(({ message, sentAt }: ReviewRequest) => ({
+  [owner.createPastAssignmentReview.SUCCESS]: storeField((review: Review) => ({ review })),
+  [owner.updatePastAssignmentFeedback.SUCCESS]: storeField((feedback: Feedback) => ({ feedback })),
+  [owner.createPastAssignmentFeedbackRequest.SUCCESS]: storeField(({ message, sentAt }: ReviewRequest) => ({
     feedbackRequest: { message, sentAt },
   })),
   ...whenAny(
     [owner.createAssignmentWelcomeGuide.SUCCESS, owner.shareAssignmentWelcomeGuide.SUCCESS],
-    keep((welcomeGuideStatus: WelcomeGuideStatus) => ({ welcomeGuideStatus })),
+    storeField((welcomeGuideStatus: WelcomeGuideStatus) => ({ welcomeGuideStatus })),
   ),
 
   ...whenAny(
     [owner.loadOwnerSitterApplications.SUCCESS, owner.loadOwnerSitterInvitations.SUCCESS],
-    (state, { data }: ApiSuccess<ListReply<Application>>) => (data?.results ?? []).reduce(takeDates, state),
+    (state, { data }: ApiSuccess<ListReply<Application>>) => (data?.results ?? []).reduce(mergeDates, state),
   ),
   [owner.loadOpenAssignmentInvitation.SUCCESS]: (state, { data }: ApiSuccess<Application>) =>
-    data ? takeDates(state, data) : state,
+    data ? mergeDates(state, data) : state,
   // Each page of a sit's applications adds to what is grouped.
   ...whenAny(
     [owner.loadOpenAssignmentApplications.SUCCESS, owner.loadOpenAssignmentInvitations.SUCCESS],
@@ -178,7 +181,7 @@ export const assignments = createSlice(initialState, {
     { data: application, requestData }: ApiSuccess<Application>,
   ) => {
     if (!application) return state;
-    const dated = takeDates(state, application);
+    const dated = mergeDates(state, application);
     const groups = dated.data[requestData?.assignmentId ?? '']?.applications;
     if (!groups || isInCorrectGroup(groups, application)) return dated;
     return group(dated, requestData?.assignmentId, [application]);
@@ -201,5 +204,5 @@ export const assignments = createSlice(initialState, {
   },
 
   [actionsSettings.app.owner.clearAssignmentUnreadNotifications.REQUEST]: countMessages(() => 0),
-  [actionsSettings.app.owner.newAssignmentNotification.REQUEST]: countMessages((held) => held + 1),
+  [actionsSettings.app.owner.newAssignmentNotification.REQUEST]: countMessages((stored) => stored + 1),
 });

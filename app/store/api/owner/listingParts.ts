@@ -36,11 +36,11 @@ type Guides = { data: Records<OfListing> };
 
 /** By listing. */
 export const guides = createSlice<Guides>(baseInitialState, {
-  [owner.loadListingGuide.SUCCESS]: (state, answer: ApiSuccess<{ results: readonly OfListing[] }>) =>
-    loadedDataReducer(state, answer, 'listingId'),
+  [owner.loadListingGuide.SUCCESS]: (state, action: ApiSuccess<{ results: readonly OfListing[] }>) =>
+    loadedDataReducer(state, action, 'listingId'),
   ...whenAny(
     [owner.createListingGuide.SUCCESS, owner.updateListingGuide.SUCCESS],
-    (state: Guides, answer: ApiSuccess<OfListing>) => createdDataReducer(state, answer, 'listingId'),
+    (state: Guides, action: ApiSuccess<OfListing>) => createdDataReducer(state, action, 'listingId'),
   ),
 });
 

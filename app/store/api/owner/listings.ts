@@ -7,7 +7,7 @@ import type { Id, Media } from '../../../model/records/common';
 import type { OwnerListing } from '../../../model/records/listings';
 import type { ServerListing } from '../../../model/records/payloads';
 import type { PlaceOfInterest, WelcomeGuide } from '../../../model/records/welcomeGuide';
-import { baseInitialState, including, type ListReply, type Records, withFields } from '../../helpers';
+import { baseInitialState, type ListReply, type Records, withFields, withItem } from '../../helpers';
 import { createSlice, whenAny } from '../../slice';
 
 const { owner } = settings;
@@ -18,9 +18,9 @@ type State = typeof initialState;
 
 /** What has requests of its own, which aren't repeated for hours: an answer with the whole listing doesn't carry it. */
 function attachedTo(
-  held: OwnerListing | undefined,
+  stored: OwnerListing | undefined,
 ): Pick<OwnerListing, 'openAssignments' | 'welcomeGuide' | 'placesOfInterest'> {
-  const { openAssignments, welcomeGuide, placesOfInterest } = held ?? {};
+  const { openAssignments, welcomeGuide, placesOfInterest } = stored ?? {};
   return {
     ...(openAssignments && { openAssignments }),
     ...(welcomeGuide && { welcomeGuide }),
@@ -29,22 +29,22 @@ function attachedTo(
 }
 
 /** Inside their listing the pets may come without their photos, which are loaded pet by pet. */
-function withPetPhotos(listing: ServerListing, held: OwnerListing | undefined): ServerListing {
-  const photos = new Map(held?.pets?.map((pet) => [pet.id, pet.photos]));
+function withPetPhotos(listing: ServerListing, stored: OwnerListing | undefined): ServerListing {
+  const photos = new Map(stored?.pets?.map((pet) => [pet.id, pet.photos]));
   const pets = listing.pets?.map((pet) => ({ ...pet, photos: pet.photos ?? photos.get(pet.id) }));
   return { ...listing, pets };
 }
 
 /** The sits stand in a slice of their own, with all who applied: a home would repeat each applicant twice. */
-const named = (sit: Assignment | string) =>
+const toSitReference = (sit: Assignment | string) =>
   typeof sit === 'string' ? sit : { id: sit.id, startDate: sit.startDate };
 
-function load(held: Records<OwnerListing>, listing: ServerListing): OwnerListing {
+function load(stored: Records<OwnerListing>, listing: ServerListing): OwnerListing {
   const { publishedAssignment, upcomingAssignments, pastAssignments, ...loaded } = getListing(
-    withPetPhotos(listing, held[listing.id]),
+    withPetPhotos(listing, stored[listing.id]),
   );
-  const all: OwnerListing = { ...loaded, ...attachedTo(held[listing.id]) };
-  return { ...all, openAssignments: all.openAssignments?.map(named) };
+  const all: OwnerListing = { ...loaded, ...attachedTo(stored[listing.id]) };
+  return { ...all, openAssignments: all.openAssignments?.map(toSitReference) };
 }
 
 interface Item {
@@ -84,8 +84,8 @@ function change(
   id: Id | undefined,
   fieldsOf: (listing: OwnerListing) => Partial<OwnerListing>,
 ): State {
-  const held = state.data[id ?? ''];
-  return held ? attach(state, id, fieldsOf(held)) : state;
+  const stored = state.data[id ?? ''];
+  return stored ? attach(state, id, fieldsOf(stored)) : state;
 }
 
 type PhotoRequest = RequestData & { photoId?: Id };
@@ -114,7 +114,7 @@ export const listings = createSlice(initialState, {
     attach(state, requestData?.listingId, { openAssignments: (data?.results ?? []).map(idOf) }),
   [owner.createListingOpenAssignment.SUCCESS]: (state, { data: sit, requestData }: ApiSuccess<Item>) =>
     change(state, requestData?.listingId, ({ openAssignments = [] }) => ({
-      openAssignments: sit ? including(openAssignments, sit.id) : openAssignments,
+      openAssignments: sit ? withItem(openAssignments, sit.id) : openAssignments,
     })),
   [owner.removeListingOpenAssignment.SUCCESS]: (state, { requestData }: ApiSuccess) =>
     change(state, requestData?.listingId, ({ openAssignments = [] }) => ({
@@ -138,13 +138,13 @@ export const listings = createSlice(initialState, {
     data ? attach(state, requestData?.listingId, { placesOfInterest: getPlacesOfInterest(data) }) : state,
 
   [owner.loadListingPetPhotos.SUCCESS]: (state, { data: photos = [], requestData }: ApiSuccess<Media[]>) => {
-    const held = state.data[requestData?.listingId ?? ''];
-    const pets = held?.pets?.map((pet) => (pet.id === requestData?.id ? { ...pet, photos } : pet)) ?? [];
-    return attach(state, requestData?.listingId, { pets, photos: joinPhotos(held?.photos ?? [], pets) });
+    const stored = state.data[requestData?.listingId ?? ''];
+    const pets = stored?.pets?.map((pet) => (pet.id === requestData?.id ? { ...pet, photos } : pet)) ?? [];
+    return attach(state, requestData?.listingId, { pets, photos: joinPhotos(stored?.photos ?? [], pets) });
   },
   [owner.createListingPhoto.SUCCESS]: (state, { data: photo, requestData }: ApiSuccess<Media>) =>
     photo
-      ? change(state, requestData?.listingId, ({ photos = [] }) => ({ photos: including(photos, photo) }))
+      ? change(state, requestData?.listingId, ({ photos = [] }) => ({ photos: withItem(photos, photo) }))
       : state,
   [owner.removeListingPhoto.SUCCESS]: (state, { requestData }: ApiSuccess<unknown, PhotoRequest>) =>
     change(state, requestData?.listingId, ({ photos = [] }) => ({
@@ -153,7 +153,7 @@ export const listings = createSlice(initialState, {
 
   [owner.createListingReminder.SUCCESS]: (state, { data }: ApiSuccess<Item & { listingId: Id }>) =>
     change(state, data?.listingId, ({ reminders = [] }) => ({
-      reminders: data ? including(reminders, data.id) : reminders,
+      reminders: data ? withItem(reminders, data.id) : reminders,
     })),
   [owner.removeListingReminder.SUCCESS]: (state, { requestData }: ApiSuccess) =>
     change(state, requestData?.listingId, ({ reminders = [] }) => ({

@@ -23,11 +23,11 @@ interface PetRequest extends RequestData {
   photoId?: Id;
   tmpId?: Id;
 }
-type Answer<Reply = unknown> = ApiSuccess<Reply, PetRequest>;
+type PetSuccess<Reply = unknown> = ApiSuccess<Reply, PetRequest>;
 
 function change(
   state: Records<Pets>,
-  { requestData }: Answer,
+  { requestData }: PetSuccess,
   changePets: (pets: Pets, request: PetRequest) => Pets,
 ) {
   const { listingId } = requestData ?? {};
@@ -35,7 +35,7 @@ function change(
   return { ...state, [listingId]: changePets(state[listingId] ?? [], requestData) };
 }
 
-const holds = (state: Records<Pets>, { requestData }: Answer) =>
+const holds = (state: Records<Pets>, { requestData }: PetSuccess) =>
   state[requestData?.listingId ?? '']?.some(({ id }) => id === requestData?.petId);
 
 const changePhotos = (pet: PetDetails, changeList: (photos: readonly Media[]) => Media[]) => ({
@@ -44,40 +44,42 @@ const changePhotos = (pet: PetDetails, changeList: (photos: readonly Media[]) =>
 });
 
 export const pets = createSlice(initialState, {
-  [owner.loadListingPets.SUCCESS]: (state, answer: Answer<Pets>) =>
-    change(state, answer, () => answer.data ?? []),
-  [owner.createListingPet.SUCCESS]: (state, answer: Answer<PetDetails>) =>
-    change(state, answer, (held, { tmpId }) => {
-      const { data: created } = answer;
+  [owner.loadListingPets.SUCCESS]: (state, action: PetSuccess<Pets>) =>
+    change(state, action, () => action.data ?? []),
+  [owner.createListingPet.SUCCESS]: (state, action: PetSuccess<PetDetails>) =>
+    change(state, action, (storedPets, { tmpId }) => {
+      const { data: created } = action;
       // A load may have brought it already.
-      return created ? [...held.filter(({ id }) => id !== created.id), { ...created, tmpId }] : held;
+      return created
+        ? [...storedPets.filter(({ id }) => id !== created.id), { ...created, tmpId }]
+        : storedPets;
     }),
-  [owner.updateListingPet.SUCCESS]: (state, answer: Answer<PetDetails>) =>
-    holds(state, answer)
-      ? change(state, answer, (held, { petId }) =>
-          held.map((pet) => (pet.id === petId ? { ...pet, ...answer.data } : pet)),
+  [owner.updateListingPet.SUCCESS]: (state, action: PetSuccess<PetDetails>) =>
+    holds(state, action)
+      ? change(state, action, (storedPets, { petId }) =>
+          storedPets.map((pet) => (pet.id === petId ? { ...pet, ...action.data } : pet)),
         )
       : state,
-  [owner.removeListingPet.SUCCESS]: (state, answer: Answer) =>
-    holds(state, answer)
-      ? change(state, answer, (held, { petId }) => held.filter(({ id }) => id !== petId))
+  [owner.removeListingPet.SUCCESS]: (state, action: PetSuccess) =>
+    holds(state, action)
+      ? change(state, action, (storedPets, { petId }) => storedPets.filter(({ id }) => id !== petId))
       : state,
 
-  [owner.loadListingPetPhotos.SUCCESS]: (state, answer: Answer<readonly Media[]>) =>
-    change(state, answer, (held, { id }) =>
-      held.map((pet) => (pet.id === id ? { ...pet, photos: answer.data ?? [] } : pet)),
+  [owner.loadListingPetPhotos.SUCCESS]: (state, action: PetSuccess<readonly Media[]>) =>
+    change(state, action, (storedPets, { id }) =>
+      storedPets.map((pet) => (pet.id === id ? { ...pet, photos: action.data ?? [] } : pet)),
     ),
-  [owner.createListingPetPhoto.SUCCESS]: (state, answer: Answer<Media>) =>
-    change(state, answer, (held, { petId }) =>
-      held.map((pet) =>
-        pet.id === petId && answer.data
-          ? changePhotos(pet, (photos) => [...photos, answer.data as Media])
+  [owner.createListingPetPhoto.SUCCESS]: (state, action: PetSuccess<Media>) =>
+    change(state, action, (storedPets, { petId }) =>
+      storedPets.map((pet) =>
+        pet.id === petId && action.data
+          ? changePhotos(pet, (photos) => [...photos, action.data as Media])
           : pet,
       ),
     ),
-  [owner.removeListingPetPhoto.SUCCESS]: (state, answer: Answer) =>
-    change(state, answer, (held, { photoId }) =>
-      held.map((pet) => changePhotos(pet, (photos) => photos.filter(({ id }) => id !== photoId))),
+  [owner.removeListingPetPhoto.SUCCESS]: (state, action: PetSuccess) =>
+    change(state, action, (storedPets, { photoId }) =>
+      storedPets.map((pet) => changePhotos(pet, (photos) => photos.filter(({ id }) => id !== photoId))),
     ),
 
   // A photo's description changes wherever the photo stands.
@@ -91,9 +93,9 @@ export const pets = createSlice(initialState, {
       const described = media.find(({ id }) => id === photo.id);
       return described ? { ...photo, description: described.name } : photo;
     };
-    const changed = Object.entries(state).map(([listingId, held]) => [
+    const changed = Object.entries(state).map(([listingId, storedPets]) => [
       listingId,
-      held.map((pet) => changePhotos(pet, (photos) => photos.map(describe))),
+      storedPets.map((pet) => changePhotos(pet, (photos) => photos.map(describe))),
     ]);
     return Object.fromEntries(changed);
   },

@@ -1,7 +1,7 @@
 import { combineReducers } from 'redux';
-import { keepingEqualData } from '../../keepingEqual';
-import { ofEarlierRun } from '../../pagedList';
+import { resetPaging } from '../../pagedList';
 import { persisted, replaceKeys } from '../../persistence/persisted';
+import { reuseEqualData } from '../../reuseEqualRecords';
 import type { StoreReducer } from '../../slice';
 import { createConversations } from '../sides/conversations';
 import { createFavouriteIds } from '../sides/favourites';
@@ -26,7 +26,7 @@ import { profiles, sitter } from './sitters';
 
 const slices = combineReducers({
   applications,
-  assignments: keepingEqualData(assignments),
+  assignments: reuseEqualData(assignments),
   confirmedAssignments,
   currentAssignments,
   upcomingAssignments,
@@ -37,7 +37,7 @@ const slices = combineReducers({
   feedbacks,
   address,
   guides,
-  listings: keepingEqualData(listings),
+  listings: reuseEqualData(listings),
   medias,
   openAssignments,
   deletedAssignments,
@@ -60,6 +60,6 @@ export const createOwnerReducer = (noPersist = false): StoreReducer<OwnerState> 
     ? slices
     : persisted<OwnerState>('api_owner', slices, {
         leavesOut: ['conversations', 'favourites', 'medias', 'profiles'],
-        givesWay: true,
-        restore: (present, record) => replaceKeys(present, ofEarlierRun(record)),
+        isExpendable: true,
+        restore: (present, record) => replaceKeys(present, resetPaging(record)),
       });

@@ -13,13 +13,13 @@ import type { ServerAssignment } from '../../../model/records/payloads';
 import {
   baseInitialResultsListState,
   deletedResultListReducer,
-  including,
   type ListReply,
   loadedResultsUniqueListReducer,
   type WithResults,
-  without,
+  withItem,
+  withoutId,
 } from '../../helpers';
-import { addRow, noPages, type PagedList, pageOf, removeRows, takePage } from '../../pagedList';
+import { addRow, emptyPagedList, mergePage, type PagedList, pageOf, removeRows } from '../../pagedList';
 import { createSlice, whenAny } from '../../slice';
 import type { ConfirmedSits } from '../sides/sides';
 
@@ -29,32 +29,32 @@ const { owner } = settings;
 
 const noSits: WithResults = baseInitialResultsListState;
 
-type Answer = ApiSuccess<ServerAssignment>;
+type SitSuccess = ApiSuccess<ServerAssignment>;
 type List = ApiSuccess<readonly ServerAssignment[]>;
 
 /** One sit was loaded: it joins the list of its phase, or leaves it. */
-const place =
+const updatePhaseList =
   (isInPhase: (sit: ServerAssignment) => boolean) =>
-  <State extends WithResults>(state: State, { data: sit }: Answer): State => {
+  <State extends WithResults>(state: State, { data: sit }: SitSuccess): State => {
     if (!sit) return state;
     return isInPhase(sit) ? addRow(state, sit.id) : removeRows(state, (id) => id === sit.id);
   };
 
 /** Answers to a removal name the sit themselves. */
-const removeAnswered = (state: WithResults, { data: sit }: Answer) =>
+const removeReturnedSit = (state: WithResults, { data: sit }: SitSuccess) =>
   deletedResultListReducer(state, { requestData: sit && { id: sit.id } });
 
 export const openAssignments = createSlice(noSits, {
   // The server lists them by the home's own day. On a phone in another time zone that one may be over.
-  [owner.loadAssignment.SUCCESS]: (state, answer: Answer) =>
-    isVacant(answer.data) && state.results.includes(answer.data?.id ?? '')
+  [owner.loadAssignment.SUCCESS]: (state, action: SitSuccess) =>
+    isVacant(action.data) && state.results.includes(action.data?.id ?? '')
       ? state
-      : place(isOpenOrLastMinuteAssignment)(state, answer),
+      : updatePhaseList(isOpenOrLastMinuteAssignment)(state, action),
   [owner.loadOpenAssignments.SUCCESS]: loadedResultsUniqueListReducer,
   // The list may still hold a sit that was agreed since it was loaded.
   ...whenAny<WithResults>(
     [owner.unconfirmConfirmedAssignment.SUCCESS, owner.createListingOpenAssignment.SUCCESS],
-    place(() => true),
+    updatePhaseList(() => true),
   ),
   [owner.removeListingOpenAssignment.SUCCESS]: deletedResultListReducer,
 });
@@ -74,7 +74,7 @@ export const currentAssignments = createSlice(noSits, {
     results: idsOf(data?.current),
   }),
   [owner.loadCurrentAssignments.SUCCESS]: (_state, { data }: List) => ({ results: idsOf(data) }),
-  [owner.loadAssignment.SUCCESS]: place(isCurrentAssignment),
+  [owner.loadAssignment.SUCCESS]: updatePhaseList(isCurrentAssignment),
 });
 
 export const upcomingAssignments = createSlice(noSits, {
@@ -82,19 +82,19 @@ export const upcomingAssignments = createSlice(noSits, {
     results: idsOf(data?.upcoming),
   }),
   [owner.loadUpcomingAssignments.SUCCESS]: loadedResultsUniqueListReducer,
-  [owner.loadAssignment.SUCCESS]: place(isUpcomingAssignment),
-  [owner.unconfirmConfirmedAssignment.SUCCESS]: removeAnswered,
+  [owner.loadAssignment.SUCCESS]: updatePhaseList(isUpcomingAssignment),
+  [owner.unconfirmConfirmedAssignment.SUCCESS]: removeReturnedSit,
 });
 
-export const pastAssignments = createSlice<PagedList & { total?: number }>(noPages, {
+export const pastAssignments = createSlice<PagedList & { total?: number }>(emptyPagedList, {
   [owner.loadConfirmedAssignments.SUCCESS]: (state, { data }: ApiSuccess<ConfirmedSits>) => {
     const past = data?.past ?? [];
     const page = { ...pageOf({ data: { results: past } }), count: state.count + past.length };
-    return { ...takePage(state, page), total: past.length };
+    return { ...mergePage(state, page), total: past.length };
   },
-  [owner.loadPastAssignments.SUCCESS]: (state, answer: ApiSuccess<ListReply<ServerAssignment>>) =>
-    takePage(state, pageOf(answer)),
-  [owner.loadAssignment.SUCCESS]: place(isPastAssignment),
+  [owner.loadPastAssignments.SUCCESS]: (state, action: ApiSuccess<ListReply<ServerAssignment>>) =>
+    mergePage(state, pageOf(action)),
+  [owner.loadAssignment.SUCCESS]: updatePhaseList(isPastAssignment),
 });
 
 /** Of the listing that was asked for last, in the server's order. */
@@ -126,13 +126,13 @@ export const confirmedAssignments = createSlice<{ results: ByPhase }>(
       results: { current: idsOf(data?.current), upcoming: idsOf(data?.upcoming), past: idsOf(data?.past) },
     }),
     // A sit in no phase has lost its sitter; unconfirming it takes it out.
-    [owner.loadAssignment.SUCCESS]: (state, { data: sit }: Answer) =>
+    [owner.loadAssignment.SUCCESS]: (state, { data: sit }: SitSuccess) =>
       sit && Object.values(phases).some((isInPhase) => isInPhase(sit))
         ? changePhases(state, (ids, phase) =>
-            phases[phase](sit) ? including(ids, sit.id) : without(ids, sit.id),
+            phases[phase](sit) ? withItem(ids, sit.id) : withoutId(ids, sit.id),
           )
         : state,
-    [owner.unconfirmConfirmedAssignment.SUCCESS]: (state, { data: sit }: Answer) =>
-      changePhases(state, (ids) => without(ids, sit?.id)),
+    [owner.unconfirmConfirmedAssignment.SUCCESS]: (state, { data: sit }: SitSuccess) =>
+      changePhases(state, (ids) => withoutId(ids, sit?.id)),
   },
 );

@@ -7,16 +7,16 @@ import type { Id } from '../../../model/records/common';
 import type { ServerAssignment, ServerProfile } from '../../../model/records/payloads';
 import {
   baseInitialState,
-  including,
   type ListReply,
   loadedDataItemReducer,
   type Records,
+  withItem,
 } from '../../helpers';
-import { keepingEqual } from '../../keepingEqual';
+import { reuseEqualRecords } from '../../reuseEqualRecords';
 import { createSlice, whenAny } from '../../slice';
 import { createLatestMessages } from '../sides/latestMessages';
 import { sideRequests } from '../sides/sides';
-import { decided } from './applications';
+import { decisionTypes } from './applications';
 
 const { owner } = settings;
 
@@ -37,9 +37,9 @@ const addTo =
   (list: 'applications' | 'invitations') =>
   (state: Profiles, { data }: ApiSuccess<Application>): Profiles => {
     if (!data?.profileId) return state;
-    const held = state[data.profileId]?.[list];
-    const ids = including(held ?? [], data.id);
-    return ids === held ? state : withHistory(state, data.profileId, { [list]: ids });
+    const stored = state[data.profileId]?.[list];
+    const ids = withItem(stored ?? [], data.id);
+    return ids === stored ? state : withHistory(state, data.profileId, { [list]: ids });
   };
 
 export const profiles = createSlice<Profiles>(baseInitialState, {
@@ -65,9 +65,9 @@ export const profiles = createSlice<Profiles>(baseInitialState, {
     state,
     { data, requestData }: ApiSuccess<readonly Application[]>,
   ) => {
-    const held = state[requestData?.profileId ?? '']?.invitations ?? [];
+    const stored = state[requestData?.profileId ?? '']?.invitations ?? [];
     return withHistory(state, requestData?.profileId, {
-      invitations: uniqueArray([...held, ...idsOf(data)]),
+      invitations: uniqueArray([...stored, ...idsOf(data)]),
     });
   },
 });
@@ -91,9 +91,9 @@ const messages = createLatestMessages(sideRequests.owner, {
     owner.loadOpenAssignmentApplication.SUCCESS,
     owner.loadOpenAssignmentInvitation.SUCCESS,
     owner.createOpenAssignmentInvitation.SUCCESS,
-    ...decided,
+    ...decisionTypes,
   ],
   recipientOf: ({ requestData }) => requestData?.contactId,
 });
 
-export const sitter = combineReducers({ messages: keepingEqual(messages) });
+export const sitter = combineReducers({ messages: reuseEqualRecords(messages) });

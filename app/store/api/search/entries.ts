@@ -1,10 +1,10 @@
 import { actionsSettings, settings } from '../../../actions/actions';
 import type { ApiSuccess, RequestData } from '../../../actions/actionTypes';
-import { endOfPages } from '../../../model/lists';
+import { getPageCursor } from '../../../model/lists';
 import type { Coordinates, Id } from '../../../model/records/common';
 import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import type { ListReply } from '../../helpers';
-import { noPages, type PagedList, pageOf, takePage } from '../../pagedList';
+import { emptyPagedList, mergePage, type PagedList, pageOf } from '../../pagedList';
 import { createSlice, type StoreAction, whenAny } from '../../slice';
 
 /** Counts by facet name; the search map reads areas with their position, the filter pages sit lengths. */
@@ -20,7 +20,7 @@ export interface SearchRequest extends RequestData {
   facetsOnly?: boolean;
 }
 
-export type SearchAnswer<Item> = ApiSuccess<SearchReply<Item>, SearchRequest>;
+export type SearchSuccess<Item> = ApiSuccess<SearchReply<Item>, SearchRequest>;
 
 /** The ids in the order in which the server ranked them. */
 export interface ResultList extends PagedList {
@@ -32,23 +32,23 @@ export interface ResultList extends PagedList {
   isOutdated?: boolean;
 }
 
-export const noResults: ResultList = noPages;
+export const noResults: ResultList = emptyPagedList;
 
 /** A first page begins the list anew: it may answer another question. */
-export function takeResults(list: ResultList, answer: SearchAnswer<{ id: Id }>): ResultList {
-  const page = pageOf(answer);
+export function mergeResults(list: ResultList, action: SearchSuccess<{ id: Id }>): ResultList {
+  const page = pageOf(action);
   if (list.isOutdated && page.after !== undefined) return list;
-  const held = page.after === undefined ? noResults : list;
-  const next = takePage(held, page);
-  if (next === held) return list;
-  const { total, facets } = answer.data ?? {};
-  const isNew = [held.pages?.cursor, endOfPages(held)].includes(page.after);
-  const received = (held.received ?? 0) + (isNew ? page.ids.length : 0);
+  const previous = page.after === undefined ? noResults : list;
+  const next = mergePage(previous, page);
+  if (next === previous) return list;
+  const { total, facets } = action.data ?? {};
+  const isNew = [previous.pages?.cursor, getPageCursor(previous)].includes(page.after);
+  const received = (previous.received ?? 0) + (isNew ? page.ids.length : 0);
   const hasMore = total === undefined ? page.hasMore : page.ids.length > 0 && received < total;
   return { ...next, hasMore, received, total: total ?? (hasMore ? undefined : received), facets };
 }
 
-export const outdate = (list: ResultList): ResultList => ({ ...list, isOutdated: true });
+export const markAsOutdated = (list: ResultList): ResultList => ({ ...list, isOutdated: true });
 
 export const searchTypeOf = (request: SearchRequest | undefined) =>
   request?.searchType ?? DEFAULT_SEARCH_TYPE;
@@ -58,20 +58,23 @@ export const initialState: Readonly<Record<string, ResultList>> = {};
 
 type Loads = (typeof settings.search)['loadListings' | 'loadProfiles'];
 /** A request, or the app action that leads to one. */
-type Begun = StoreAction & { data?: SearchRequest; action?: { data: SearchRequest } };
+type SearchStart = StoreAction & { data?: SearchRequest; action?: { data: SearchRequest } };
 
 /** Whoever asks for a first page asks for something else. An app action that has to wait before it asks `begins` it. */
-const createEntries = (load: Loads, begins: readonly string[] = []) =>
+const createEntries = (load: Loads, startTypes: readonly string[] = []) =>
   createSlice(initialState, {
-    ...whenAny([load.REQUESTED, ...begins], (state: typeof initialState, { data, action }: Begun) => {
-      const request = action?.data ?? data;
-      const searchType = searchTypeOf(request);
-      const list = state[searchType];
-      return list && !request?.startingAfter ? { ...state, [searchType]: outdate(list) } : state;
-    }),
-    [load.SUCCESS]: (state, answer: SearchAnswer<{ id: Id }>) => {
-      const searchType = searchTypeOf(answer.requestData);
-      return { ...state, [searchType]: takeResults(state[searchType] ?? noResults, answer) };
+    ...whenAny(
+      [load.REQUESTED, ...startTypes],
+      (state: typeof initialState, { data, action }: SearchStart) => {
+        const request = action?.data ?? data;
+        const searchType = searchTypeOf(request);
+        const list = state[searchType];
+        return list && !request?.startingAfter ? { ...state, [searchType]: markAsOutdated(list) } : state;
+      },
+    ),
+    [load.SUCCESS]: (state, action: SearchSuccess<{ id: Id }>) => {
+      const searchType = searchTypeOf(action.requestData);
+      return { ...state, [searchType]: mergeResults(state[searchType] ?? noResults, action) };
     },
   });
 

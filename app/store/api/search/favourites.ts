@@ -4,7 +4,7 @@ import type { ApiSuccess } from '../../../actions/actionTypes';
 import type { Id } from '../../../model/records/common';
 import { addRow, removeRows } from '../../pagedList';
 import { createSlice } from '../../slice';
-import { noResults, outdate, type ResultList, type SearchAnswer, takeResults } from './entries';
+import { markAsOutdated, mergeResults, noResults, type ResultList, type SearchSuccess } from './entries';
 
 const { owner, search, sitter } = settings;
 const { updateFavouriteListingFilters, updateFavouriteProfilesFilters } = actionsSettings.app.search;
@@ -19,8 +19,8 @@ function countChange(list: ResultList, changed: ResultList): ResultList {
 
 const createFavourites = (loaded: string, chosen: string, added: string, removed: string) =>
   createSlice(noResults, {
-    [loaded]: (state, answer: SearchAnswer<{ id: Id }>) => takeResults(state, answer),
-    [chosen]: outdate,
+    [loaded]: (state, action: SearchSuccess<{ id: Id }>) => mergeResults(state, action),
+    [chosen]: markAsOutdated,
     [added]: (state, { requestData }: ApiSuccess) =>
       requestData?.id === undefined ? state : countChange(state, addRow(state, requestData.id)),
     [removed]: (state, { requestData }: ApiSuccess) =>
@@ -48,6 +48,6 @@ export const favourites = combineReducers({
 
 /** The sitters who keep the owner's listing among their favourites. */
 export const favouritedYou = createSlice(noResults, {
-  [search.loadProfilesFavouritedYou.SUCCESS]: (state, answer: SearchAnswer<{ id: Id }>) =>
-    takeResults(state, answer),
+  [search.loadProfilesFavouritedYou.SUCCESS]: (state, action: SearchSuccess<{ id: Id }>) =>
+    mergeResults(state, action),
 });

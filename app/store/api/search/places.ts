@@ -3,7 +3,7 @@ import type { ApiSuccess } from '../../../actions/actionTypes';
 import type { Country } from '../../../model/records/common';
 import type { Place } from '../../../model/search/storedFilters';
 import { createSlice, whenAny } from '../../slice';
-import { type Facets, type SearchAnswer, type SearchRequest, searchTypeOf } from './entries';
+import { type Facets, type SearchRequest, type SearchSuccess, searchTypeOf } from './entries';
 
 const { search } = settings;
 
@@ -36,7 +36,7 @@ export const facets = createSlice<Readonly<Record<string, Readonly<Record<string
     [search.loadListingsFacets.SUCCESS, search.loadProfilesFacets.SUCCESS],
     (
       state,
-      { data, requestData }: SearchAnswer<unknown> & ApiSuccess<{ facets?: Facets }, FacetsRequest>,
+      { data, requestData }: SearchSuccess<unknown> & ApiSuccess<{ facets?: Facets }, FacetsRequest>,
     ) => {
       const searchType = searchTypeOf(requestData);
       const { searchLevel = 'global', location = null } = requestData ?? {};

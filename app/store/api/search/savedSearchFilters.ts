@@ -1,7 +1,7 @@
 import { actionsSettings, settings } from '../../../actions/actions';
 import type { ApiSuccess, AppAction } from '../../../actions/actionTypes';
 import { type SavedSearchFilter, withPlace } from '../../../model/search/savedSearches';
-import { including, type ListReply } from '../../helpers';
+import { type ListReply, withItem } from '../../helpers';
 import { createSlice } from '../../slice';
 
 const { search } = settings;
@@ -19,7 +19,7 @@ export const savedSearchFilters = createSlice(initialState, {
     { data }: AppAction<{ results: readonly SavedSearchFilter[] }>,
   ) => data.results,
   [search.createListingsSavedSearch.SUCCESS]: (state, { data }: ApiSuccess<SavedSearchFilter>) =>
-    data ? including(state, data) : state,
+    data ? withItem(state, data) : state,
   [search.deleteListingsSavedSearch.SUCCESS]: (state, { requestData }: ApiSuccess) =>
     state.filter(({ id }) => id !== requestData?.id),
 });

@@ -5,10 +5,10 @@ import type { Records } from '../../helpers';
 import { type Handlers, whenAny } from '../../slice';
 import type { SideRequests } from './sides';
 
-export type ArchiveAnswer = ApiSuccess<unknown, RequestData & { contactIds?: readonly Id[] }>;
+export type ArchiveSuccess = ApiSuccess<unknown, RequestData & { contactIds?: readonly Id[] }>;
 
 /** One conversation or several: the request names either its contact or a list of them. */
-export const archivedContacts = ({ requestData }: ArchiveAnswer): readonly Id[] =>
+export const archivedContacts = ({ requestData }: ArchiveSuccess): readonly Id[] =>
   requestData?.contactId ? [requestData.contactId] : (requestData?.contactIds ?? []);
 
 /** Conversations went into the archive, or came out of it. */
@@ -16,8 +16,8 @@ export function whenArchived<State>(
   { api }: SideRequests,
   mark: (state: State, contacts: readonly Id[], isArchived: boolean) => State,
 ): Handlers<State> {
-  const handler = (isArchived: boolean) => (state: State, answer: ArchiveAnswer) =>
-    mark(state, archivedContacts(answer), isArchived);
+  const handler = (isArchived: boolean) => (state: State, action: ArchiveSuccess) =>
+    mark(state, archivedContacts(action), isArchived);
   return {
     ...whenAny([api.archiveConversations.SUCCESS, api.batchArchiveConversations.SUCCESS], handler(true)),
     ...whenAny([api.unArchiveConversations.SUCCESS, api.batchUnArchiveConversations.SUCCESS], handler(false)),

@@ -1,7 +1,7 @@
 import type { ApiSuccess, AppAction, RequestData } from '../../../actions/actionTypes';
-import type { LocalPhotoAddress, PhotoSource } from '../../../actions/app/marketplaceData';
-import { isNewerPage } from '../../../actions/requests/furtherPage';
-import { eventOf, isAbout } from '../../../model/conversations';
+import type { LocalPhotoIds, PhotoSource } from '../../../actions/app/marketplaceData';
+import { isNewerPage } from '../../../actions/requests/nextPage';
+import { eventOf, isAboutApplication } from '../../../model/conversations';
 import { idsOf } from '../../../model/lists';
 import { lookUp } from '../../../model/lookUp';
 import type { Id } from '../../../model/records/common';
@@ -26,15 +26,15 @@ interface Thread extends Paging {
 /** By contact. */
 export const initialState: Records<Thread> = {};
 
-export type MessagesAnswer = ApiSuccess<ListReply<Message>>;
+export type MessagesSuccess = ApiSuccess<ListReply<Message>>;
 
-export function newestFirst(answer: MessagesAnswer): readonly Message[] {
-  const messages = answer.data?.results ?? [];
-  return isNewerPage(answer) ? [...messages].reverse() : messages;
+export function newestFirst(action: MessagesSuccess): readonly Message[] {
+  const messages = action.data?.results ?? [];
+  return isNewerPage(action) ? [...messages].reverse() : messages;
 }
 
 /** A message may come twice: as the answer to sending it, and in a page that was on its way meanwhile. */
-function without(messages: readonly Message[], ids: readonly (Id | undefined)[]) {
+function withoutMessages(messages: readonly Message[], ids: readonly (Id | undefined)[]) {
   const removed = new Set(ids);
   return messages.filter(({ id }) => !removed.has(id));
 }
@@ -57,11 +57,12 @@ const countAddedHere = ({ results, newestLoadedId }: Thread) =>
 function withNewerPage(thread: Thread, page: readonly Message[], after: Id | undefined): Thread {
   const { results } = thread;
   const addedHere = countAddedHere(thread);
-  const isTold = (event: Message) => page.some((told) => isAbout(told, eventOf(event).application));
-  const added = without(results.slice(0, addedHere), idsOf(page)).filter(
-    (held) => isWritten(held) || !isTold(held),
+  const isInPage = (event: Message) =>
+    page.some((loadedEvent) => isAboutApplication(loadedEvent, eventOf(event).application));
+  const added = withoutMessages(results.slice(0, addedHere), idsOf(page)).filter(
+    (stored) => isWritten(stored) || !isInPage(stored),
   );
-  const loaded = without(results.slice(addedHere), idsOf(page));
+  const loaded = withoutMessages(results.slice(addedHere), idsOf(page));
   const place = Math.max(
     loaded.findIndex(({ id }) => id === after),
     0,
@@ -76,9 +77,12 @@ function withNewerPage(thread: Thread, page: readonly Message[], after: Id | und
 
 /** A first page starts the thread anew, behind the photos on their way and the sent messages that have overtaken it. */
 function withFirstPage(thread: Thread, page: readonly Message[], paging: Paging): Thread {
-  const isNewer = (held: Message) => isWritten(held) && (held.sendDate ?? '') >= (page[0]?.sendDate ?? '');
-  const addedHere = without(thread.results.slice(0, countAddedHere(thread)), idsOf(page));
-  const kept = thread.results.filter((held) => held.uploading || (addedHere.includes(held) && isNewer(held)));
+  const isNewer = (stored: Message) =>
+    isWritten(stored) && (stored.sendDate ?? '') >= (page[0]?.sendDate ?? '');
+  const addedHere = withoutMessages(thread.results.slice(0, countAddedHere(thread)), idsOf(page));
+  const kept = thread.results.filter(
+    (stored) => stored.uploading || (addedHere.includes(stored) && isNewer(stored)),
+  );
   const count = paging.count + kept.length;
   return { ...thread, ...paging, count, results: [...kept, ...page], newestLoadedId: page[0]?.id };
 }
@@ -92,28 +96,30 @@ function withLocalIds({ results }: Thread, page: readonly Message[]) {
   });
 }
 
-function joinPage(thread: Thread, answer: MessagesAnswer): Thread {
-  const page = withLocalIds(thread, newestFirst(answer));
-  const paging = paginationHelper(thread, answer);
-  if (!answer.requestData?.startingAfter) return withFirstPage(thread, page, paging);
+function mergeMessagesPage(thread: Thread, action: MessagesSuccess): Thread {
+  const page = withLocalIds(thread, newestFirst(action));
+  const paging = paginationHelper(thread, action);
+  if (!action.requestData?.startingAfter) return withFirstPage(thread, page, paging);
 
-  const onTheirWay = thread.results.filter(({ uploading }) => uploading);
-  const paged = { ...thread, ...paging, count: paging.count + onTheirWay.length };
-  if (isNewerPage(answer))
-    return page.length ? withNewerPage(paged, page, answer.requestData.startingAfter) : paged;
-  const others = without(thread.results, idsOf(page));
+  const uploadingMessages = thread.results.filter(({ uploading }) => uploading);
+  const paged = { ...thread, ...paging, count: paging.count + uploadingMessages.length };
+  if (isNewerPage(action))
+    return page.length ? withNewerPage(paged, page, action.requestData.startingAfter) : paged;
+  const others = withoutMessages(thread.results, idsOf(page));
   // It may come again, when others have followed it.
-  const place = others.findIndex(({ id }) => id === answer.requestData?.startingAfter) + 1 || others.length;
+  const place = others.findIndex(({ id }) => id === action.requestData?.startingAfter) + 1 || others.length;
   return { ...paged, results: [...others.slice(0, place), ...page, ...others.slice(place)] };
 }
 
 /** Where nobody has counted them, there is one more as long as older pages follow. */
-function addPage(thread: Thread, answer: MessagesAnswer): Thread {
-  const next = joinPage(thread, answer);
-  const { count, hasMore } = answer.data ?? {};
+function addPage(thread: Thread, action: MessagesSuccess): Thread {
+  const next = mergeMessagesPage(thread, action);
+  const { count, hasMore } = action.data ?? {};
   if (count != null) return next;
-  const held = next.results.length;
-  const known = isNewerPage(answer) ? thread.count + held - thread.results.length : held + (hasMore ? 1 : 0);
+  const stored = next.results.length;
+  const known = isNewerPage(action)
+    ? thread.count + stored - thread.results.length
+    : stored + (hasMore ? 1 : 0);
   return { ...next, count: known };
 }
 
@@ -125,9 +131,9 @@ const withMessages = (thread: Thread, results: readonly Message[]): Thread => ({
 
 /** One that a load has brought already keeps its place: the contact may have answered it. */
 function addMessage(thread: Thread, message: Message, localId?: Id) {
-  const held = without(thread.results, [localId]);
+  const stored = withoutMessages(thread.results, [localId]);
   const added = localId === undefined ? message : { ...message, localId };
-  return withMessages(thread, idsOf(held).includes(message.id) ? held : [added, ...held]);
+  return withMessages(thread, idsOf(stored).includes(message.id) ? stored : [added, ...stored]);
 }
 
 /** The photo as it is shown while this phone sends it. */
@@ -140,7 +146,8 @@ function showPhoto(thread: Thread, fileId: Id, source: string): Thread {
   return { ...thread, results: thread.results.map((message) => (message === sent ? shown : message)) };
 }
 
-const removePhoto = (thread: Thread, fileId: Id) => withMessages(thread, without(thread.results, [fileId]));
+const removePhoto = (thread: Thread, fileId: Id) =>
+  withMessages(thread, withoutMessages(thread.results, [fileId]));
 
 export function createConversations({ api, app, contactKey }: SideRequests) {
   const change = (
@@ -149,14 +156,14 @@ export function createConversations({ api, app, contactKey }: SideRequests) {
     changeThread: (thread: Thread) => Thread,
   ): Records<Thread> => {
     if (contact === undefined) return threads;
-    const held = lookUp(threads, contact);
-    const changed = changeThread(held ?? basePaginatedInitialResultListState);
-    return changed === held ? threads : { ...threads, [contact]: changed };
+    const stored = lookUp(threads, contact);
+    const changed = changeThread(stored ?? basePaginatedInitialResultListState);
+    return changed === stored ? threads : { ...threads, [contact]: changed };
   };
 
   return createSlice(initialState, {
-    [api.loadConversations.SUCCESS]: (threads, answer: MessagesAnswer) =>
-      change(threads, answer.requestData?.contactId, (thread) => addPage(thread, answer)),
+    [api.loadConversations.SUCCESS]: (threads, action: MessagesSuccess) =>
+      change(threads, action.requestData?.contactId, (thread) => addPage(thread, action)),
 
     [api.createConversation.SUCCESS]: (
       threads,
@@ -171,7 +178,7 @@ export function createConversations({ api, app, contactKey }: SideRequests) {
       change(threads, message.recipientId, (thread) => addMessage(thread, message)),
     [app.updateUploadPhotoSource.REQUEST]: (threads, { data }: AppAction<PhotoSource>) =>
       change(threads, data[contactKey], (thread) => showPhoto(thread, data.fileId, data.source)),
-    [app.removeLocalPhoto.REQUEST]: (threads, { data }: AppAction<LocalPhotoAddress>) =>
+    [app.removeLocalPhoto.REQUEST]: (threads, { data }: AppAction<LocalPhotoIds>) =>
       change(threads, data.contactId, (thread) => removePhoto(thread, data.fileId)),
   });
 }

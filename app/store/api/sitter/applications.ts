@@ -5,7 +5,7 @@ import { getApplication } from '../../../model/normalisers/assignments';
 import type { Application } from '../../../model/records/assignments';
 import type { Id } from '../../../model/records/common';
 import { basePaginatedInitialState, type ListReply, loadedDataReducer, type Records } from '../../helpers';
-import { addRow, noPages, type PagedList, pageOf, removeRows, takePage } from '../../pagedList';
+import { addRow, emptyPagedList, mergePage, type PagedList, pageOf, removeRows } from '../../pagedList';
 import { createSlice, whenAny } from '../../slice';
 import { markLastMessages, whenArchived } from '../sides/archive';
 import { sideRequests } from '../sides/sides';
@@ -14,17 +14,17 @@ const { sitter } = settings;
 
 type State = PagedList & { data: Records<Application> };
 type Page = ApiSuccess<ListReply<Application>>;
-type Answer = ApiSuccess<Application>;
+type ApplicationSuccess = ApiSuccess<Application>;
 
 const initialState: State = basePaginatedInitialState;
 
-const store = (state: State, given: readonly Application[] = []) =>
+const storeApplications = (state: State, given: readonly Application[] = []) =>
   given.length
     ? loadedDataReducer(state, { data: { results: given.map((application) => getApplication(application)) } })
     : state;
 
 /** Answers that are one application or invitation as a decision left it. */
-export const decided = [
+export const decisionTypes = [
   sitter.declineInvitation.SUCCESS,
   sitter.cancelApplication.SUCCESS,
   sitter.confirmApplication.SUCCESS,
@@ -37,7 +37,7 @@ export const decided = [
 export const applications = createSlice(initialState, {
   ...whenAny(
     [sitter.loadApplications.SUCCESS, sitter.loadApplicationsWithMessages.SUCCESS],
-    (state: State, answer: Page) => takePage(store(state, answer.data?.results), pageOf(answer)),
+    (state: State, action: Page) => mergePage(storeApplications(state, action.data?.results), pageOf(action)),
   ),
   ...whenAny(
     [
@@ -45,7 +45,7 @@ export const applications = createSlice(initialState, {
       sitter.loadSitterOwnerApplications.SUCCESS,
       sitter.loadSitterOwnerInvitations.SUCCESS,
     ],
-    (state, { data }: Page) => store(state, data?.results),
+    (state, { data }: Page) => storeApplications(state, data?.results),
   ),
   ...whenAny(
     [
@@ -54,12 +54,14 @@ export const applications = createSlice(initialState, {
       // An accepted invitation is an application.
       sitter.confirmInvitation.SUCCESS,
     ],
-    (state: State, { data }: Answer) => (data ? addRow(store(state, [data]), data.id) : state),
+    (state: State, { data }: ApplicationSuccess) =>
+      data ? addRow(storeApplications(state, [data]), data.id) : state,
   ),
   [sitter.createBatchApplications.SUCCESS]: (state, { data = [] }: ApiSuccess<readonly Application[]>) =>
-    idsOf(data).reduce(addRow, store(state, data)),
-  ...whenAny([sitter.loadInvitation.SUCCESS, ...decided], (state: State, { data }: Answer) =>
-    store(state, data && [data]),
+    idsOf(data).reduce(addRow, storeApplications(state, data)),
+  ...whenAny(
+    [sitter.loadInvitation.SUCCESS, ...decisionTypes],
+    (state: State, { data }: ApplicationSuccess) => storeApplications(state, data && [data]),
   ),
   ...whenArchived<State>(sideRequests.sitter, (state, contacts, isArchived) => {
     const data = markLastMessages(sideRequests.sitter, state.data, contacts, isArchived);
@@ -68,10 +70,12 @@ export const applications = createSlice(initialState, {
 });
 
 /** The ids of the invitations that the sitter has not accepted. */
-export const invitations = createSlice(noPages, {
-  [sitter.loadInvitations.SUCCESS]: (state, answer: Page) => takePage(state, pageOf(answer)),
-  [sitter.loadInvitation.SUCCESS]: (state, { data }: Answer) => (data ? addRow(state, data.id) : state),
-  [sitter.confirmInvitation.SUCCESS]: (state, { data }: Answer) => removeRows(state, (id) => id === data?.id),
+export const invitations = createSlice(emptyPagedList, {
+  [sitter.loadInvitations.SUCCESS]: (state, action: Page) => mergePage(state, pageOf(action)),
+  [sitter.loadInvitation.SUCCESS]: (state, { data }: ApplicationSuccess) =>
+    data ? addRow(state, data.id) : state,
+  [sitter.confirmInvitation.SUCCESS]: (state, { data }: ApplicationSuccess) =>
+    removeRows(state, (id) => id === data?.id),
   [sitter.loadApplications.SUCCESS]: (state, { data }: Page) => {
     const accepted = new Set<Id>(idsOf(data?.results));
     return removeRows(state, (id) => accepted.has(id));

@@ -16,7 +16,7 @@ import {
   type WithResults,
   withFields,
 } from '../../helpers';
-import { noPages, type PagedList, pageOf, takePage } from '../../pagedList';
+import { emptyPagedList, mergePage, type PagedList, pageOf } from '../../pagedList';
 import { createSlice, whenAny } from '../../slice';
 import { markLastMessages, whenArchived } from '../sides/archive';
 import { type ConfirmedSits, sideRequests } from '../sides/sides';
@@ -27,17 +27,17 @@ type Sits = Records<Assignment>;
 type Confirmed = ApiSuccess<ConfirmedSits>;
 
 /** The welcome guide comes by a request of its own, which isn't repeated while the guide is fresh. */
-const withHeldGuide = (sit: Assignment, held: Assignment | undefined): Assignment =>
-  held?.welcomeGuide ? { ...sit, welcomeGuide: held.welcomeGuide } : sit;
+const withHeldGuide = (sit: Assignment, stored: Assignment | undefined): Assignment =>
+  stored?.welcomeGuide ? { ...sit, welcomeGuide: stored.welcomeGuide } : sit;
 
-const normalise = (held: Sits, sits: readonly ServerAssignment[] = []): Sits =>
-  Object.fromEntries(sits.map((sit) => [sit.id, withHeldGuide(getAssignment(sit), held[sit.id])]));
+const normalise = (stored: Sits, sits: readonly ServerAssignment[] = []): Sits =>
+  Object.fromEntries(sits.map((sit) => [sit.id, withHeldGuide(getAssignment(sit), stored[sit.id])]));
 
 const confirmed = (sits: readonly ServerAssignment[] = []) =>
   sits.map((sit) => ({ ...sit, isConfirmed: true }));
 
 /** Files the answer to a request about a sit under one field of it. */
-const keep =
+const storeField =
   <Reply>(fields: (reply: Reply) => Partial<Assignment>) =>
   (state: Sits, { data, requestData }: ApiSuccess<Reply>) =>
     data ? withFields(state, requestData?.assignmentId, fields(data)) : state;
@@ -75,17 +75,17 @@ export const assignments = createSlice<Sits>(
       state,
       { data, requestData, statusCode = 0 }: ApiSuccess<WelcomeGuide>,
     ) => {
-      const held = state[requestData?.id ?? ''];
+      const stored = state[requestData?.id ?? ''];
       // Any refusal but "not found" may pass, and the sitter stands in the house.
-      const mayPass = statusCode >= 400 && statusCode !== 404;
-      if (!data && (mayPass || !held?.welcomeGuide)) return state;
+      const isTemporary = statusCode >= 400 && statusCode !== 404;
+      if (!data && (isTemporary || !stored?.welcomeGuide)) return state;
       return withFields(state, requestData?.id, {
-        welcomeGuide: data ? { ...held?.welcomeGuide, ...getWelcomeGuide(data) } : undefined,
+        welcomeGuide: data ? { ...stored?.welcomeGuide, ...getWelcomeGuide(data) } : undefined,
       });
     },
-    [sitter.createPastAssignmentFeedback.SUCCESS]: keep((feedback: Feedback) => ({ feedback })),
-    [sitter.updatePastAssignmentReview.SUCCESS]: keep((review: Review) => ({ review })),
-    [sitter.createPastAssignmentReviewRequest.SUCCESS]: keep(({ message, sentAt }: ReviewRequest) => ({
+    [sitter.createPastAssignmentFeedback.SUCCESS]: storeField((feedback: Feedback) => ({ feedback })),
+    [sitter.updatePastAssignmentReview.SUCCESS]: storeField((review: Review) => ({ review })),
+    [sitter.createPastAssignmentReviewRequest.SUCCESS]: storeField(({ message, sentAt }: ReviewRequest) => ({
       reviewRequest: { message, sentAt },
     })),
 
@@ -114,13 +114,13 @@ const takePhase =
   (list: PagedList, { data }: Confirmed): PagedList => {
     const { hasMore, count } = list;
     const page = pageOf({ data: { results: data?.[phase] ?? [] } });
-    return data?.[phase] ? { ...takePage(noPages, page), hasMore, count } : list;
+    return data?.[phase] ? { ...mergePage(emptyPagedList, page), hasMore, count } : list;
   };
 
-const takeOwnPage = (list: PagedList, answer: ApiSuccess<ListReply<ServerAssignment>>) =>
-  takePage(list, pageOf(answer));
+const takeOwnPage = (list: PagedList, action: ApiSuccess<ListReply<ServerAssignment>>) =>
+  mergePage(list, pageOf(action));
 
-export const currentAssignments = createSlice(noPages, {
+export const currentAssignments = createSlice(emptyPagedList, {
   [sitter.loadConfirmedAssignments.SUCCESS]: takePhase('current'),
   [sitter.loadCurrentAssignments.SUCCESS]: takeOwnPage,
 });
@@ -131,7 +131,7 @@ export const upcomingAssignments = createSlice<WithResults>(baseInitialResultsLi
   [sitter.loadUpcomingAssignments.SUCCESS]: loadedResultsUniqueListReducer,
 });
 
-export const pastAssignments = createSlice(noPages, {
+export const pastAssignments = createSlice(emptyPagedList, {
   [sitter.loadConfirmedAssignments.SUCCESS]: takePhase('past'),
   [sitter.loadPastAssignments.SUCCESS]: takeOwnPage,
 });

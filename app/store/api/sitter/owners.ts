@@ -7,18 +7,18 @@ import type { Application } from '../../../model/records/assignments';
 import type { Id } from '../../../model/records/common';
 import type { Pet } from '../../../model/records/listings';
 import type { PlaceOfInterest, PlacesOfInterest } from '../../../model/records/welcomeGuide';
-import { including, type ListReply, type Records } from '../../helpers';
-import { keepingEqual } from '../../keepingEqual';
+import { type ListReply, type Records, withItem } from '../../helpers';
+import { reuseEqualRecords } from '../../reuseEqualRecords';
 import { createSlice, whenAny } from '../../slice';
 import { createLatestMessages } from '../sides/latestMessages';
 import { sideRequests } from '../sides/sides';
-import { decided } from './applications';
+import { decisionTypes } from './applications';
 
 const { sitter } = settings;
 
 type IdLists = Records<readonly Id[]>;
 type Page = ApiSuccess<ListReply<Application>>;
-type Answer = ApiSuccess<Application>;
+type ApplicationSuccess = ApiSuccess<Application>;
 
 const ownerOf = (application: Application | undefined) => application?.listing?.user?.id;
 
@@ -35,10 +35,10 @@ const addPage = (lists: IdLists, { data, requestData }: Page): IdLists => {
   return append(startingAfter ? lists : { ...lists, [id]: [] }, id, idsOf(data?.results));
 };
 
-const addOne = (lists: IdLists, { data }: Answer): IdLists => {
+const addOne = (lists: IdLists, { data }: ApplicationSuccess): IdLists => {
   const owner = ownerOf(data);
   if (!data || !owner) return lists;
-  const ids = including(lists[owner] ?? [], data.id);
+  const ids = withItem(lists[owner] ?? [], data.id);
   return ids === lists[owner] ? lists : { ...lists, [owner]: ids };
 };
 
@@ -107,7 +107,7 @@ const messages = createLatestMessages(sideRequests.sitter, {
     sitter.loadInvitation.SUCCESS,
     sitter.confirmInvitation.SUCCESS,
     sitter.loadAssignment.SUCCESS,
-    ...decided,
+    ...decisionTypes,
   ],
   recipientOf: ({ data }) => data?.ownerId,
 });
@@ -119,5 +119,5 @@ export const owner = combineReducers({
   listings,
   pets,
   placesOfInterest,
-  messages: keepingEqual(messages),
+  messages: reuseEqualRecords(messages),
 });

@@ -6,10 +6,10 @@ import type { ServerProfile } from '../../../model/records/payloads';
 import type { AvailabilityPeriod, Profile, Verifications } from '../../../model/records/profiles';
 import {
   createdReducer,
-  including,
   type ListReply,
   type Records,
   withFields,
+  withItem,
   withoutRecord,
 } from '../../helpers';
 import { createSlice, whenAny } from '../../slice';
@@ -31,7 +31,7 @@ export const availabilities = createSlice<readonly AvailabilityPeriod[]>([], {
   [sitter.loadAvailabilities.SUCCESS]: (state, { data }: ApiSuccess<readonly AvailabilityPeriod[]>) =>
     data ?? state,
   [sitter.createAvailability.SUCCESS]: (state, { data }: ApiSuccess<AvailabilityPeriod>) =>
-    data ? including(state, data) : state,
+    data ? withItem(state, data) : state,
   [sitter.updateAvailability.SUCCESS]: (state, { data }: ApiSuccess<AvailabilityPeriod>) =>
     state.map((period) => (data && period.id === data.id ? data : period)),
   [sitter.removeAvailability.SUCCESS]: (

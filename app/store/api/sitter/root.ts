@@ -2,10 +2,10 @@ import { combineReducers } from 'redux';
 import { actionsSettings } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import type { Id } from '../../../model/records/common';
-import { keepingEqual } from '../../keepingEqual';
-import { ofEarlierRun, removeRows } from '../../pagedList';
+import { removeRows, resetPaging } from '../../pagedList';
 import { persisted, replaceKeys } from '../../persistence/persisted';
-import { answerFirst, type StoreReducer } from '../../slice';
+import { reuseEqualRecords } from '../../reuseEqualRecords';
+import { type StoreReducer, withRootHandlers } from '../../slice';
 import { createConversations } from '../sides/conversations';
 import { createFavouriteIds } from '../sides/favourites';
 import { sideRequests } from '../sides/sides';
@@ -23,7 +23,7 @@ import { availabilities, photos, profile, verifications } from './profile';
 
 const slices = combineReducers({
   applications,
-  assignments: keepingEqual(assignments),
+  assignments: reuseEqualRecords(assignments),
   availabilities,
   confirmedAssignments,
   conversations: createConversations(sideRequests.sitter),
@@ -52,7 +52,7 @@ function unconfirm(state: SitterState, { data }: AppAction<{ assignmentId: Id }>
   return changed === state[list] ? state : { ...state, [list]: changed };
 }
 
-const tree = answerFirst<SitterState>(
+const tree = withRootHandlers<SitterState>(
   { [actionsSettings.app.sitter.unconfirmApplication.REQUEST]: unconfirm },
   slices,
 );
@@ -63,6 +63,6 @@ export const createSitterReducer = (noPersist = false): StoreReducer<SitterState
     ? tree
     : persisted<SitterState>('api_sitter', tree, {
         leavesOut: ['conversations', 'favourites', 'photos'],
-        givesWay: true,
-        restore: (present, record) => replaceKeys(present, ofEarlierRun(record)),
+        isExpendable: true,
+        restore: (present, record) => replaceKeys(present, resetPaging(record)),
       });

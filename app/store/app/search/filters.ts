@@ -13,41 +13,41 @@ export type FiltersByType<Filters> = Readonly<Record<string, Filters>>;
 export type FilterUpdate<Filters> = AppAction<FiltersChange<Filters>>;
 
 const startingRecord = <Filters extends LocationFilters>(
-  held: FiltersByType<Filters>,
+  state: FiltersByType<Filters>,
   { searchType, initialSearchType }: FiltersTarget,
-): Filters | undefined => held[initialSearchType || searchType];
+): Filters | undefined => state[initialSearchType || searchType];
 
 /** Filter scenes never send a location: that of the search they start from holds, else the one the search has. */
 export function updateFilters<Filters extends LocationFilters>(
-  held: FiltersByType<Filters>,
+  state: FiltersByType<Filters>,
   { data }: FilterUpdate<Filters>,
 ): FiltersByType<Filters> {
   const { searchType, initialSearchType, filters, overridePlaceFilters } = data;
   const startsElsewhere = initialSearchType && initialSearchType !== searchType;
-  const next: Filters = startsElsewhere ? { ...held[initialSearchType], ...filters } : { ...filters };
-  const target = held[searchType];
+  const next: Filters = startsElsewhere ? { ...state[initialSearchType], ...filters } : { ...filters };
+  const target = state[searchType];
   if (!overridePlaceFilters && target && !hasLocation(next)) {
     const { place, geoPoint, geoBounds, geoHierarchy } = target;
     Object.assign(next, { place, geoPoint, geoBounds, geoHierarchy });
   }
-  return { ...held, [searchType]: next };
+  return { ...state, [searchType]: next };
 }
 
 export function updateLocation<Filters extends LocationFilters>(
-  held: FiltersByType<Filters>,
+  state: FiltersByType<Filters>,
   { data }: AppAction<PlaceChange>,
 ): FiltersByType<Filters> {
   const { searchType, place = null, distance } = data;
   const location = { place, ...getPlaceSearchFiltersFromPlace(place, distance) };
-  return { ...held, [searchType]: { ...(startingRecord(held, data) as Filters), ...location } };
+  return { ...state, [searchType]: { ...(startingRecord(state, data) as Filters), ...location } };
 }
 
 export function updateBounds<Filters extends LocationFilters>(
-  held: FiltersByType<Filters>,
+  state: FiltersByType<Filters>,
   { data }: AppAction<BoundsChange>,
 ): FiltersByType<Filters> {
   const location = { place: null, geoPoint: null, geoHierarchy: null, geoBounds: data.geoBounds };
-  return { ...held, [data.searchType]: { ...(startingRecord(held, data) as Filters), ...location } };
+  return { ...state, [data.searchType]: { ...(startingRecord(state, data) as Filters), ...location } };
 }
 
 /**

@@ -10,9 +10,9 @@ const { search } = actionsSettings.app;
  */
 export const initialState: Readonly<Record<string, number>> = {};
 
-const countSearches = (asked: string) =>
+const countSearches = (requestType: string) =>
   createSlice(initialState, {
-    [asked]: (calls, { data: { searchType } }: AppAction<{ searchType: string }>) => ({
+    [requestType]: (calls, { data: { searchType } }: AppAction<{ searchType: string }>) => ({
       ...calls,
       [searchType]: (calls[searchType] ?? 0) + 1,
     }),

@@ -3,7 +3,7 @@ import { actions } from '../../../actions/actions';
 import type { ApiAction } from '../../../actions/actionTypes';
 import type { Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
-import { type Client, loseAnswerOnce } from '../../../testing/client';
+import { type Client, loseReplyOnce } from '../../../testing/client';
 import { marketplaceForTests, openFlow, openPages } from '../../../testing/marketplace';
 import { texts } from '../../../texts/texts';
 
@@ -195,7 +195,7 @@ it.each(cases)('$side: "$toast" follows no refusal, and each success', async (gi
     // As if the other side had taken it back meanwhile.
     Object.assign(application, before.application);
     Object.assign(world.sit, { profileId: undefined }, before.sit);
-    if (answer === 'is lost') loseAnswerOnce();
+    if (answer === 'is lost') loseReplyOnce();
     expect(await decide(client, decision)).toEqual({
       toasts: [toast],
       events: event ? [event] : [],
@@ -252,48 +252,48 @@ function agreedSits() {
 }
 type AgreedSits = ReturnType<typeof agreedSits>;
 
-interface Errand extends Pick<Case, 'side' | 'toast' | 'event' | 'closes'> {
+interface OtherCase extends Pick<Case, 'side' | 'toast' | 'event' | 'closes'> {
   send(world: AgreedSits): ApiAction;
   /** What the server holds only afterwards. */
-  trace(world: AgreedSits): unknown;
+  getEffect(world: AgreedSits): unknown;
   /** The sit then tells whether it has arrived, even when the answer is lost. */
   isOfPastSit?: true;
 }
 
 const scores = { organised: 5, reliable: 5, selfSufficient: 5, tidy: 4, petCare: 5 };
 
-const errands: Errand[] = [
+const otherCases: OtherCase[] = [
   {
     side: 'owner',
     send: ({ profileId }) => owner.createFavourite({ data: { id: profileId } }),
-    trace: (world) => world.owner.favourites.owner.length,
+    getEffect: (world) => world.owner.favourites.owner.length,
     toast: texts.toast.savedToFavourites,
     event: 'Sitter New Profile Favourite',
   },
   {
     side: 'sitter',
     send: ({ home }) => sitter.createFavourite({ data: { id: home.id } }),
-    trace: (world) => world.sitter.favourites.sitter.length,
+    getEffect: (world) => world.sitter.favourites.sitter.length,
     toast: texts.toast.savedToFavourites,
     event: 'Saved New Listing Favourite',
   },
   {
     side: 'owner',
     send: ({ atSit }) => owner.shareAssignmentWelcomeGuide({ data: atSit }),
-    trace: ({ sit }) => sit.guide?.shared,
+    getEffect: ({ sit }) => sit.guide?.shared,
     toast: texts.toast.welcomeGuideShared,
   },
   {
     side: 'sitter',
     send: ({ atSit }) => sitter.requestAssignmentWelcomeGuide({ data: atSit }),
-    trace: ({ sit }) => sit.guide?.requested,
+    getEffect: ({ sit }) => sit.guide?.requested,
     toast: texts.toast.welcomeGuideRequested,
   },
   {
     side: 'owner',
     send: ({ sit, home }) =>
       owner.notifyConfirmedAssignmentUnconfirmedApplicants({ data: { id: sit.id, listingId: home.id } }),
-    trace: ({ waiting }) => waiting.hasOwnerDeclined,
+    getEffect: ({ waiting }) => waiting.hasOwnerDeclined,
     toast: texts.toast.batchNotificationSent,
     closes: true,
   },
@@ -301,7 +301,7 @@ const errands: Errand[] = [
     side: 'owner',
     send: ({ atPast }) =>
       owner.createPastAssignmentReview({ data: { ...atPast, ...scores, description: 'Lovely' } }),
-    trace: ({ past }) => past.review,
+    getEffect: ({ past }) => past.review,
     isOfPastSit: true,
     toast: texts.toast.reviewSubmitted,
     closes: true,
@@ -309,30 +309,30 @@ const errands: Errand[] = [
   {
     side: 'owner',
     send: ({ atPast }) => owner.createPastAssignmentFeedbackRequest({ data: atPast }),
-    trace: ({ past }) => past.feedbackRequest,
+    getEffect: ({ past }) => past.feedbackRequest,
     isOfPastSit: true,
     toast: texts.toast.feedbackRequested,
   },
   {
     side: 'sitter',
     send: ({ atPast }) => sitter.createPastAssignmentReviewRequest({ data: atPast }),
-    trace: ({ past }) => past.reviewRequest,
+    getEffect: ({ past }) => past.reviewRequest,
     isOfPastSit: true,
     toast: texts.toast.reviewRequested,
   },
 ];
 
-it.each(errands)('$side: "$toast" follows no refusal, only what has arrived', async (given) => {
-  const { side, send, trace, toast, event, closes, isOfPastSit } = given;
+it.each(otherCases)('$side: "$toast" follows no refusal, only what has arrived', async (given) => {
+  const { side, send, getEffect, toast, event, closes, isOfPastSit } = given;
   const world = agreedSits();
   const client = await world.signIn(side);
   const open = closes ? [] : STILL_OPEN;
   refuseOnce();
   expect(await decide(client, send(world))).toEqual({ toasts: [REFUSED], events: [], open: STILL_OPEN });
-  expect(trace(world)).toBeFalsy();
-  if (isOfPastSit) loseAnswerOnce();
+  expect(getEffect(world)).toBeFalsy();
+  if (isOfPastSit) loseReplyOnce();
   expect(await decide(client, send(world))).toEqual({ toasts: [toast], events: event ? [event] : [], open });
-  expect(trace(world)).toBeTruthy();
+  expect(getEffect(world)).toBeTruthy();
 });
 
 it.each([
@@ -399,7 +399,7 @@ it('shows an acceptance once in the conversation, though its first attempt ended
     );
   await refresh();
   let heal = () => {};
-  loseAnswerOnce(() => {
+  loseReplyOnce(() => {
     heal = control().fail({ method: 'GET', path: '/api/v3/*', effect: 'fail' });
   });
   expect((await accept()).toasts).not.toEqual([texts.toast.applicationSent]);
@@ -425,7 +425,7 @@ it('brings the applicants of an unconfirmed sit back, also the second time', asy
   for (const answer of ['arrives', 'is lost']) {
     Object.assign(application, { hasOwnerConfirmed: true, hasSitterConfirmed: true });
     sit.profileId = profileId;
-    if (answer === 'is lost') loseAnswerOnce();
+    if (answer === 'is lost') loseReplyOnce();
     expect(await decide(client, owner.unconfirmConfirmedAssignment({ data }))).toEqual({
       toasts: [texts.toast.sitUnconfirmed],
       events: ['Owner Unconfirmed Assignment'],
@@ -516,7 +516,7 @@ describe('dates', () => {
       events: [],
       open: STILL_OPEN,
     });
-    loseAnswerOnce();
+    loseReplyOnce();
     expect(await decide(client, owner.removeListingOpenAssignment({ data }))).toEqual({
       toasts: [texts.toast.datesDeleted],
       events: ['Owner Removed Assignment'],
@@ -560,7 +560,7 @@ describe('after a sit', () => {
     refuseOnce();
     expect((await decide(client, feedback)).toasts).toEqual(['There was an error with your request: 400']);
     expect(selectors.app.getFeedback(client.state(), sit.id)).toBeDefined();
-    loseAnswerOnce();
+    loseReplyOnce();
     expect(await decide(client, feedback)).toMatchObject({
       toasts: [texts.toast.feedbackSubmitted],
       open: STILL_OPEN,

@@ -3,31 +3,31 @@ import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import type { InvitationToSend } from '../../../actions/app/marketplaceData';
 import { showToast } from '../../../actions/everyday';
-import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
+import { isErrorReply, isSuccess, request } from '../../../actions/requests/request';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import type { Assignment } from '../../../model/records/assignments';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
 import { texts } from '../../../texts/texts';
-import { isOpen } from '../../changes/leading';
-import { sayRefusal } from '../../changes/refusals';
-import { goOnInConversation, type Writing } from './goOnInConversation';
-import { discard, type Sent, sendLetter } from './sendLetter';
+import { showErrorToast } from '../../changes/errorReplies';
+import { isGroupOpen } from '../../changes/pageGroup';
+import { openConversationAfterSending, type SendContext } from './openConversationAfterSending';
+import { discardDraft, type SentApplications, sendApplication } from './sendApplication';
 import { trackSit } from './steps';
 
 const { api, app } = actions;
 
-type Sending = AppAction<InvitationToSend>;
+type CreateInvitationAction = AppAction<InvitationToSend>;
 type NewDates = { listingId: Id; startDate?: string | null; endDate?: string | null };
 
 /** Those that an earlier try has created may change, unless somebody has been invited to them since. */
 function* savePrivateDates(data: NewDates, created?: Id) {
   const { loadAssignment, createListingOpenAssignment, updateListingOpenAssignment } = api.owner;
-  const address = { id: created ?? '', listingId: data.listingId };
-  const held = created && (yield* request<Assignment>(loadAssignment({ data: address, forceReload: true })));
-  if (held && !isSuccess(held) && !isRefusal(held)) return undefined;
-  const sit = held && isSuccess(held) ? held.data : undefined;
+  const ids = { id: created ?? '', listingId: data.listingId };
+  const existing = created && (yield* request<Assignment>(loadAssignment({ data: ids, forceReload: true })));
+  if (existing && !isSuccess(existing) && !isErrorReply(existing)) return undefined;
+  const sit = existing && isSuccess(existing) ? existing.data : undefined;
   const mayChange = sit && !sit.isDeleted && !sit.invitationsCount && !sit.applicationsCount;
   const saved = yield* request<{ id: string }>(
     mayChange
@@ -39,16 +39,16 @@ function* savePrivateDates(data: NewDates, created?: Id) {
 
 /** Gives the draft with its dates. New private ones are created first and come last; without them there is no invitation. */
 function* prepareDraft({ profileId, listingId }: InvitationToSend) {
-  const read = (state: RootState) => selectors.app.getOwnerProfileInvitation(state, profileId, listingId);
-  const draft = yield* select(read);
+  const getDraft = (state: RootState) => selectors.app.getOwnerProfileInvitation(state, profileId, listingId);
+  const draft = yield* select(getDraft);
   const { ownerId, sitterId, assignments = [], newAssignment, createdAssignment } = draft ?? {};
-  if (!newAssignment?.startDate) return { draft, read };
+  if (!newAssignment?.startDate) return { draft, getDraft };
 
   const data = { ...newAssignment, listingId, isPrivate: true, noop: true };
   const created = yield* savePrivateDates(data, createdAssignment);
   if (!created) {
     yield* put(showToast(texts.toast.errorCreatingInvitation));
-    return { read };
+    return { getDraft };
   }
   // The dates exist now: should the invitation fail, the next try must not create them again.
   const sits = [...assignments, created.id];
@@ -58,45 +58,50 @@ function* prepareDraft({ profileId, listingId }: InvitationToSend) {
   );
   if (created.id !== createdAssignment)
     yield* trackSit(EVENT_TYPES.OWNER_CREATED_ASSIGNMENT)({ data: created });
-  return { draft: yield* select(read), read };
+  return { draft: yield* select(getDraft), getDraft };
 }
 
-function* goOn(sent: Sent | null, writing: Writing<Sending>) {
-  const { sitterId, profileId, listingId } = writing.action.data;
+function* finishSending(sent: SentApplications | null, context: SendContext<CreateInvitationAction>) {
+  const { sitterId, profileId, listingId } = context.action.data;
   const ownerId = yield* select(selectors.getAccountId);
-  yield* goOnInConversation('owner', sent, { ownerId, sitterId, profileId, listingId }, writing);
+  yield* openConversationAfterSending('owner', sent, { ownerId, sitterId, profileId, listingId }, context);
 }
 
 /** Sends the draft that the owner has written for this sitter and listing. */
-export function* createInvitation(action: Sending) {
+export function* createInvitation(action: CreateInvitationAction) {
   const { profileId, listingId, sitterId } = action.data;
-  const { draft, read } = yield* prepareDraft(action.data);
+  const { draft, getDraft } = yield* prepareDraft(action.data);
   if (!draft?.assignments?.length) {
     // The server has listed it meanwhile.
-    if (!(yield* select(read)) && (yield* isOpen(action))) yield* goOn(null, { action, read });
+    if (!(yield* select(getDraft)) && (yield* isGroupOpen(action)))
+      yield* finishSending(null, { action, getDraft });
     return;
   }
 
   const { message } = draft;
   const data = { profileId, listingId, message };
-  const { sent, isEarlier, failure } = yield* sendLetter({
+  const { sent, hasOtherText, failure } = yield* sendApplication({
     sits: draft.assignments,
-    to: (sits) =>
+    createRequest: (sits) =>
       sits.length > 1
         ? api.owner.createBatchOpenAssignmentInvitation({ data: { ...data, assignmentId: sits } })
         : api.owner.createOpenAssignmentInvitation({ data: { ...data, assignmentId: sits[0] } }),
-    held: (state) =>
+    getApplications: (state) =>
       selectors.getOwnerSitterApplicationsInvitations(state, profileId).filter(({ isInvited }) => isInvited),
     side: 'owner',
     contactId: sitterId,
-    words: message,
+    text: message,
   });
-  if (failure) yield* sayRefusal(failure);
+  if (failure) yield* showErrorToast(failure);
   if (sent === undefined) return;
-  const newWords = yield* discard(
+  const unsentText = yield* discardDraft(
     draft,
-    read,
+    getDraft,
     app.owner.discardInvitation({ data: { profileId, listingId } }),
   );
-  yield* goOn(sent, { action, read, newWords: newWords || (isEarlier ? message : undefined) });
+  yield* finishSending(sent, {
+    action,
+    getDraft,
+    unsentText: unsentText || (hasOtherText ? message : undefined),
+  });
 }

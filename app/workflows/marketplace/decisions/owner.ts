@@ -1,6 +1,6 @@
 import { put, select } from 'typed-redux-saga';
 import { actions, settings } from '../../../actions/actions';
-import type { SitAddress } from '../../../actions/app/marketplaceData';
+import type { SitIds } from '../../../actions/app/marketplaceData';
 import { track } from '../../../actions/everyday';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import type { Assignment } from '../../../model/records/assignments';
@@ -9,17 +9,17 @@ import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { flattenOwnAssignment } from '../../analytics/flatten';
 import { refreshShownThread } from '../loads/shownThread';
-import { keepNewWords } from './messageBox';
+import { restoreUnsentText } from './messageBox';
 import {
   type AfterEffects,
-  type Answer,
-  goBack,
-  keepWords,
-  reply,
-  say,
-  tellThread,
+  afterReviewReply,
+  type ChangeDone,
+  closePages,
+  restoreText,
+  toastStep,
   trackApplication,
   trackSit,
+  updateThread,
 } from './steps';
 
 const { api, app } = actions;
@@ -27,14 +27,14 @@ const { owner } = settings;
 const { toast } = texts;
 
 /** The ids that were sent: an answer may lack them. */
-type Sent = { id: Id; listingId: Id };
+type SentIds = { id: Id; listingId: Id };
 
-const reloadSit = ({ requestData: { assignmentId: id, listingId } }: Answer<unknown, SitAddress>) =>
+const reloadSit = ({ requestData: { assignmentId: id, listingId } }: ChangeDone<unknown, SitIds>) =>
   put(api.owner.loadAssignment({ forceReload: true, data: { id, listingId } }));
 
 /** The sit has no sitter any more, and its applicants come back into play. */
-function* reopenSit(answer: Answer<unknown, Sent & { applicationId?: Id; message?: string }>) {
-  const { id, listingId, applicationId, sitterId } = answer.requestData;
+function* reloadReopenedSit(done: ChangeDone<unknown, SentIds & { applicationId?: Id; message?: string }>) {
+  const { id, listingId, applicationId, sitterId } = done.requestData;
   const data = { assignmentId: id, listingId };
   if (applicationId)
     yield* put(api.owner.loadOpenAssignmentApplication({ data: { ...data, id: applicationId } }));
@@ -43,19 +43,19 @@ function* reopenSit(answer: Answer<unknown, Sent & { applicationId?: Id; message
   const type = EVENT_TYPES.OWNER_UNCONFIRMED_ASSIGNMENT;
   yield* put(app.trackAnalyticsEvent({ data: { type, assignmentId: id, applicationId } }));
   yield* refreshShownThread('owner', sitterId);
-  yield* keepNewWords('owner', sitterId, answer);
+  yield* restoreUnsentText('owner', sitterId, done);
 }
 
-const publishListing = ({ requestData: { listingId: id } }: Answer<unknown, Sent>) =>
+const publishListing = ({ requestData: { listingId: id } }: ChangeDone<unknown, SentIds>) =>
   put(api.owner.publishListing({ data: { id } }));
 
 /** The answer to a removal may be empty, and the store no longer has the sit: its sender hands it over. */
-function* trackRemoval({ requestData: { id, sit } }: Answer<unknown, { sit?: Partial<Assignment> }>) {
+function* trackRemoval({ requestData: { id, sit } }: ChangeDone<unknown, { sit?: Partial<Assignment> }>) {
   const properties = flattenOwnAssignment(yield* select(selectors.getAccountId), sit);
   yield* put(track(EVENT_TYPES.OWNER_REMOVED_ASSIGNMENT, { ...properties, assignmentId: id }));
 }
 
-function* trackPause({ requestData: { id } }: Answer<unknown, Sent>) {
+function* trackPause({ requestData: { id } }: ChangeDone<unknown, SentIds>) {
   const sit = yield* select(selectors.getOwnerAssignment, id);
   const properties = { applicationCountShown: sit.pendingApplicationsCount };
   const type = EVENT_TYPES.OWNER_PAUSED_ASSIGNMENT;
@@ -65,84 +65,89 @@ function* trackPause({ requestData: { id } }: Answer<unknown, Sent>) {
 export const ownerAfterEffects: AfterEffects = {
   [owner.declineOpenAssignmentApplication.DONE]: {
     success: [
-      say(toast.applicationDeclined),
-      goBack,
+      toastStep(toast.applicationDeclined),
+      closePages,
       reloadSit,
       trackApplication(EVENT_TYPES.OWNER_DECLINED_APPLICATION),
-      tellThread('owner', 'application-declined'),
+      updateThread('owner', 'application-declined'),
     ],
   },
   [owner.confirmOpenAssignmentApplication.DONE]: {
     success: [
-      say(toast.sitterConfirmationRequested),
-      goBack,
+      toastStep(toast.sitterConfirmationRequested),
+      closePages,
       trackApplication(EVENT_TYPES.OWNER_CONFIRMED_APPLICATION),
-      tellThread('owner', 'application-confirmed'),
+      updateThread('owner', 'application-confirmed'),
     ],
   },
   [owner.unconfirmOpenAssignmentApplication.DONE]: {
     success: [
-      say(toast.applicationUnconfirmed),
-      goBack,
+      toastStep(toast.applicationUnconfirmed),
+      closePages,
       trackApplication(EVENT_TYPES.OWNER_UNCONFIRMED_APPLICATION),
-      keepWords('owner'),
+      restoreText('owner'),
     ],
   },
   [owner.shortlistOpenAssignmentApplication.DONE]: {
-    success: [say(toast.sitterShortlisted)],
-    isPrivate: true,
+    success: [toastStep(toast.sitterShortlisted)],
+    isInboxUnaffected: true,
   },
   [owner.unshortlistOpenAssignmentApplication.DONE]: {
-    success: [say(toast.sitterUnShortlisted)],
-    isPrivate: true,
+    success: [toastStep(toast.sitterUnShortlisted)],
+    isInboxUnaffected: true,
   },
   [owner.cancelOpenAssignmentInvitation.DONE]: {
     success: [
-      say(toast.invitationCancelled),
-      goBack,
-      tellThread('owner', 'invitation-cancelled'),
+      toastStep(toast.invitationCancelled),
+      closePages,
+      updateThread('owner', 'invitation-cancelled'),
       trackApplication(EVENT_TYPES.OWNER_CANCELLED_INVITATION),
     ],
   },
-  [owner.unconfirmConfirmedAssignment.DONE]: { success: [say(toast.sitUnconfirmed), goBack, reopenSit] },
+  [owner.unconfirmConfirmedAssignment.DONE]: {
+    success: [toastStep(toast.sitUnconfirmed), closePages, reloadReopenedSit],
+  },
   [owner.notifyConfirmedAssignmentUnconfirmedApplicants.DONE]: {
-    success: [say(toast.batchNotificationSent), goBack],
+    success: [toastStep(toast.batchNotificationSent), closePages],
   },
 
   [owner.createListingOpenAssignment.DONE]: {
     success: [
-      say(toast.datesPublished),
-      goBack,
+      toastStep(toast.datesPublished),
+      closePages,
       trackSit(EVENT_TYPES.OWNER_CREATED_ASSIGNMENT),
       publishListing,
     ],
-    isPrivate: true,
+    isInboxUnaffected: true,
   },
   [owner.updateListingOpenAssignment.DONE]: {
     success: [
-      say(toast.datesUpdated),
-      goBack,
+      toastStep(toast.datesUpdated),
+      closePages,
       trackSit(EVENT_TYPES.OWNER_UPDATED_ASSIGNMENT),
       publishListing,
     ],
   },
   [owner.removeListingOpenAssignment.DONE]: {
-    success: [say(toast.datesDeleted), goBack, trackRemoval],
+    success: [toastStep(toast.datesDeleted), closePages, trackRemoval],
   },
-  [owner.pauseOpenAssignment.DONE]: { success: [trackPause, say(toast.datesPause)], isPrivate: true },
+  [owner.pauseOpenAssignment.DONE]: {
+    success: [trackPause, toastStep(toast.datesPause)],
+    isInboxUnaffected: true,
+  },
   [owner.resumeOpenAssignment.DONE]: {
-    success: [trackSit(EVENT_TYPES.OWNER_RESUME_ASSIGNMENT), say(toast.datesResumed)],
-    isPrivate: true,
+    success: [trackSit(EVENT_TYPES.OWNER_RESUME_ASSIGNMENT), toastStep(toast.datesResumed)],
+    isInboxUnaffected: true,
   },
 
   [owner.createPastAssignmentReview.DONE]: {
-    success: [say(toast.reviewSubmitted), goBack],
+    success: [toastStep(toast.reviewSubmitted), closePages],
   },
-  [owner.updatePastAssignmentFeedback.DONE]: reply(toast.feedbackReplySent),
-  [owner.createPastAssignmentFeedbackRequest.DONE]: { success: [say(toast.feedbackRequested)] },
-  [owner.shareAssignmentWelcomeGuide.DONE]: { success: [say(toast.welcomeGuideShared)] },
+  [owner.updatePastAssignmentFeedback.DONE]: afterReviewReply(toast.feedbackReplySent),
+  [owner.createPastAssignmentFeedbackRequest.DONE]: { success: [toastStep(toast.feedbackRequested)] },
+  [owner.shareAssignmentWelcomeGuide.DONE]: { success: [toastStep(toast.welcomeGuideShared)] },
   [owner.createFavourite.DONE]: {
-    success: [say(toast.savedToFavourites), () => put(track(EVENT_TYPES.SAVED_PROFILE_FAVOURITE))],
-    isPrivate: true,
+    success: [toastStep(toast.savedToFavourites), () => put(track(EVENT_TYPES.SAVED_PROFILE_FAVOURITE))],
+    isInboxUnaffected: true,
   },
 };

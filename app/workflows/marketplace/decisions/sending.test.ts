@@ -4,7 +4,7 @@ import { actions } from '../../../actions/actions';
 import { openWebPage } from '../../../actions/everyday';
 import { webPages } from '../../../model/webPages';
 import { selectors } from '../../../selectors/selectors';
-import { type Client, loseAnswerOnce } from '../../../testing/client';
+import { type Client, loseReplyOnce } from '../../../testing/client';
 import { marketplaceForTests, openFlow, openPages } from '../../../testing/marketplace';
 import { texts } from '../../../texts/texts';
 
@@ -17,8 +17,8 @@ const posted = () =>
   );
 
 /** The server has acted, and neither its answer nor the look for it comes through. */
-function loseAnswerAndLook(path = '*/sitter/*') {
-  loseAnswerOnce(() => control().fail({ method: 'GET', path, effect: 'fail', times: 1 }));
+function loseReplyAndCheck(path = '*/sitter/*') {
+  loseReplyOnce(() => control().fail({ method: 'GET', path, effect: 'fail', times: 1 }));
 }
 
 describe('an invitation', () => {
@@ -102,7 +102,7 @@ describe('an invitation', () => {
 
   it('takes the private dates of a try whose answer was lost', async () => {
     const { client, send, newSits } = await draft({ hasOpenDates: false });
-    loseAnswerOnce();
+    loseReplyOnce();
     await send();
     expect(newSits()).toHaveLength(1);
     await send();
@@ -112,7 +112,7 @@ describe('an invitation', () => {
   it('that has arrived counts as sent, though its answer was lost', async () => {
     const { client, sit, parties, send, held } = await draft();
     client.store.dispatch(app.owner.updateInvitation({ data: { ...parties, assignments: [sit.id] } }));
-    loseAnswerOnce();
+    loseReplyOnce();
     await send();
     expect([client.scene(), client.toasts(), held()]).toEqual([
       'Conversation',
@@ -124,7 +124,7 @@ describe('an invitation', () => {
   it('that has arrived unheard counts as sent also once the sitter has accepted it', async () => {
     const { client, sit, parties, send, held } = await draft();
     client.store.dispatch(app.owner.updateInvitation({ data: { ...parties, assignments: [sit.id] } }));
-    loseAnswerAndLook();
+    loseReplyAndCheck();
     await send();
     const { marketplace, clock } = control();
     const [invitation] = marketplace.applicationsFor(sit.id);
@@ -159,7 +159,7 @@ describe('an invitation', () => {
   it('in better words, after one that has arrived unheard, waits in the message box', async () => {
     const { client, sit, parties, send, held } = await draft();
     client.store.dispatch(app.owner.updateInvitation({ data: { ...parties, assignments: [sit.id] } }));
-    loseAnswerAndLook();
+    loseReplyAndCheck();
     await send();
     expect([held()?.message, selectors.isInboxStale(client.state())]).toEqual(['Do come!', true]);
     client.store.dispatch(app.owner.updateInvitationMessage({ data: { ...parties, message: 'Please!' } }));
@@ -361,7 +361,7 @@ describe('an application', () => {
 
   it('that has arrived counts as sent, though its answer was lost', async () => {
     const { client, send } = await draft(2);
-    loseAnswerOnce();
+    loseReplyOnce();
     await send();
     expect([client.scene(), client.toasts()]).toEqual(['Conversation', [texts.toast.applicationSent]]);
     expect(client.events().filter((event) => event === 'Sitter Created Application')).toHaveLength(2);
@@ -372,7 +372,7 @@ describe('an application', () => {
     const { listingId } = parties;
     const write = (message: string) =>
       client.store.dispatch(app.sitter.updateApplicationMessage({ data: { listingId, message } }));
-    loseAnswerAndLook();
+    loseReplyAndCheck();
     await send();
     expect([stays(client), selectors.isInboxStale(client.state())]).toEqual([true, true]);
     write('May I, please?');
@@ -396,9 +396,9 @@ describe('an application', () => {
       const { make, marketplace } = control();
       const [ada, gus] = [parties.ownerId, parties.sitterId].map((id) => marketplace.members.get(id));
       const answer = () => make.message(ada, gus, { by: 'owner', body: 'Welcome!' });
-      if (tries === 1) loseAnswerOnce(answer);
+      if (tries === 1) loseReplyOnce(answer);
       else {
-        loseAnswerAndLook();
+        loseReplyAndCheck();
         await send();
         answer();
       }
@@ -420,7 +420,7 @@ describe('an application', () => {
         app.sitter.updateApplication({ data: { listingId: parties.listingId, assignments: chosen } }),
       );
     choose([sit.id]);
-    loseAnswerAndLook();
+    loseReplyAndCheck();
     await send();
     choose(assignments);
     await send();
@@ -471,7 +471,7 @@ test.each([
     const application = Object.assign(make.application(sit, sitter), state);
     const client = await signIn('owner');
     const ids = { id: application.id, assignmentId: sit.id, listingId: home.id };
-    loseAnswerAndLook('*/applications/*');
+    loseReplyAndCheck('*/applications/*');
     await client.request(decide({ data: ids }));
     if (decision.includes('thread')) control().fail({ path: '*/conversations/*', effect: 'fail' });
     await client.request(decide({ data: { ...ids, message: 'So sorry' } }));
@@ -487,7 +487,7 @@ test('so do those that are added to an unheard unconfirmation of a sit', async (
   const client = await signIn('owner');
   const ids = { id: sit.id, listingId: home.id, sitterId: sitter.id };
   await client.request(api.owner.loadAssignment({ data: ids }));
-  loseAnswerAndLook('*/assignments/*');
+  loseReplyAndCheck('*/assignments/*');
   await client.request(api.owner.unconfirmConfirmedAssignment({ data: ids }));
   await client.request(api.owner.unconfirmConfirmedAssignment({ data: { ...ids, message: 'So sorry' } }));
   await client.settled();
@@ -509,7 +509,7 @@ test.each([
     showThread(client, 'sitter');
     await client.perform(app.sitter.refreshConversation({ data: { contactId: owner.id } }));
     const send = (message: string) => client.request(decide({ data: { id, message } }));
-    loseAnswerAndLook();
+    loseReplyAndCheck();
     await send('So sorry');
     await send(words);
     await client.settled();

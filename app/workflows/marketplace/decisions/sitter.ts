@@ -1,76 +1,76 @@
 import { put } from 'typed-redux-saga';
 import { actions, settings } from '../../../actions/actions';
 import { track } from '../../../actions/everyday';
-import { QUIETLY } from '../../../actions/requests/quietly';
+import { WITHOUT_PROGRESS } from '../../../actions/requests/withoutProgress';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import { texts } from '../../../texts/texts';
 import {
   type AfterEffects,
-  goBack,
-  keepWords,
-  reply,
-  say,
+  afterReviewReply,
+  closePages,
+  restoreText,
   showInThread,
-  tellThread,
+  toastStep,
   trackApplication,
+  updateThread,
 } from './steps';
 
 const { api } = actions;
 const { sitter } = settings;
 const { toast } = texts;
 
-const reloadUpcomingSits = () => put(api.sitter.loadUpcomingAssignments(QUIETLY));
+const reloadUpcomingSits = () => put(api.sitter.loadUpcomingAssignments(WITHOUT_PROGRESS));
 
 export const sitterAfterEffects: AfterEffects = {
   [sitter.declineInvitation.DONE]: {
     success: [
-      say(toast.invitationDeclined),
-      goBack,
+      toastStep(toast.invitationDeclined),
+      closePages,
       trackApplication(EVENT_TYPES.SITTER_DECLINED_INVITATION),
-      tellThread('sitter', 'invitation-declined'),
+      updateThread('sitter', 'invitation-declined'),
     ],
   },
   [sitter.confirmInvitation.DONE]: {
     success: [
-      say(toast.applicationSent),
+      toastStep(toast.applicationSent),
       trackApplication(EVENT_TYPES.SITTER_CONFIRMED_INVITATION),
-      tellThread('sitter', 'invitation-acknowledged'),
+      updateThread('sitter', 'invitation-acknowledged'),
     ],
   },
   [sitter.declineAssignmentDateChange.DONE]: {
     success: [
-      say(toast.dateChangeDeclined),
-      goBack,
+      toastStep(toast.dateChangeDeclined),
+      closePages,
       trackApplication(EVENT_TYPES.SITTER_DECLINED_DATE_CHANGE),
-      keepWords('sitter'),
+      restoreText('sitter'),
     ],
   },
   [sitter.confirmAssignmentDateChange.DONE]: {
     success: [
-      say(toast.availabilityConfirmed),
+      toastStep(toast.availabilityConfirmed),
       trackApplication(EVENT_TYPES.SITTER_CONFIRMED_DATE_CHANGE),
-      tellThread('sitter', 'datechange-accepted'),
+      updateThread('sitter', 'datechange-accepted'),
     ],
   },
   [sitter.declineSitConfirmation.DONE]: {
     success: [
-      say(toast.sitConfirmationDeclined),
-      goBack,
+      toastStep(toast.sitConfirmationDeclined),
+      closePages,
       trackApplication(EVENT_TYPES.SITTER_DECLINED_SIT_CONFIRMATION),
-      tellThread('sitter', 'sitconfirmation-declined'),
+      updateThread('sitter', 'sitconfirmation-declined'),
     ],
   },
   [sitter.cancelApplication.DONE]: {
     success: [
-      say(toast.applicationCancelled),
-      goBack,
+      toastStep(toast.applicationCancelled),
+      closePages,
       trackApplication(EVENT_TYPES.SITTER_CANCELLED_APPLICATION),
-      tellThread('sitter', 'application-cancelled'),
+      updateThread('sitter', 'application-cancelled'),
     ],
   },
   [sitter.confirmApplication.DONE]: {
     success: [
-      say(toast.applicationConfirmed),
+      toastStep(toast.applicationConfirmed),
       trackApplication(EVENT_TYPES.SITTER_CONFIRMED_APPLICATION),
       showInThread('sitter', 'assignment-confirmed'),
       reloadUpcomingSits,
@@ -79,13 +79,13 @@ export const sitterAfterEffects: AfterEffects = {
 
   // Its pages close by themselves, without waiting for the answer.
   [sitter.createPastAssignmentFeedback.DONE]: {
-    success: [say(toast.feedbackSubmitted)],
+    success: [toastStep(toast.feedbackSubmitted)],
   },
-  [sitter.updatePastAssignmentReview.DONE]: reply(toast.reviewReplySent),
-  [sitter.createPastAssignmentReviewRequest.DONE]: { success: [say(toast.reviewRequested)] },
-  [sitter.requestAssignmentWelcomeGuide.DONE]: { success: [say(toast.welcomeGuideRequested)] },
+  [sitter.updatePastAssignmentReview.DONE]: afterReviewReply(toast.reviewReplySent),
+  [sitter.createPastAssignmentReviewRequest.DONE]: { success: [toastStep(toast.reviewRequested)] },
+  [sitter.requestAssignmentWelcomeGuide.DONE]: { success: [toastStep(toast.welcomeGuideRequested)] },
   [sitter.createFavourite.DONE]: {
-    success: [say(toast.savedToFavourites), () => put(track(EVENT_TYPES.SAVED_LISTING_FAVOURITE))],
-    isPrivate: true,
+    success: [toastStep(toast.savedToFavourites), () => put(track(EVENT_TYPES.SAVED_LISTING_FAVOURITE))],
+    isInboxUnaffected: true,
   },
 };

@@ -1,5 +1,5 @@
-import { followChanges } from '../../../actions/requests/serve';
+import { runAfterChanges } from '../../../actions/requests/handleAction';
 import { runAfterEffect } from './afterEffects';
 
 /** Starts listening for the end of everything that changes something at the server. */
-export const watchAfterEffects = () => followChanges(() => runAfterEffect);
+export const watchAfterEffects = () => runAfterChanges(() => runAfterEffect);

@@ -11,11 +11,11 @@ import type { SceneTarget } from '../../../model/navigation/params';
 import { selectors } from '../../../selectors/selectors';
 import { isUserAuthenticated } from '../../session/isUserAuthenticated';
 import { loadSearchListing } from '../loadSearchListing';
-import { mayLeadMember } from '../mayLeadMember';
+import { mayNavigate } from '../mayNavigate';
 
 const { app } = actions;
 
-type OnTop = SceneRoute | null;
+type TopRoute = SceneRoute | null;
 
 function removeURLFromAppConfig() {
   AppConfig.launchOptions = { ...AppConfig.launchOptions, linkingUrl: null };
@@ -23,32 +23,32 @@ function removeURLFromAppConfig() {
 
 const open = (target: SceneTarget) => put(app.navigation.modalNavigate(target));
 
-const isShowing = (onTop: OnTop, scene: SceneTarget['scene'], id?: string) =>
-  onTop?.routeName === scene && onTop.params.id === id;
+const isShowing = (topRoute: TopRoute, scene: SceneTarget['scene'], id?: string) =>
+  topRoute?.routeName === scene && topRoute.params.id === id;
 
-function* completeMembership(promoCode: string | undefined, onTop: OnTop) {
+function* completeMembership(promoCode: string | undefined, topRoute: TopRoute) {
   if (promoCode) {
     const { currencyCode } = yield* select(selectors.getAccountIncompleteMembershipPlan);
     yield* perform(app.account.applyPromoCode({ data: { promoCode, currencyCode }, navigateBack: false }));
   }
   const { isPartialMember } = getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan));
-  if (!isPartialMember || isShowing(onTop, 'AccountAllMembershipPlans')) return;
+  if (!isPartialMember || isShowing(topRoute, 'AccountAllMembershipPlans')) return;
   // The code took its time.
-  if (yield* mayLeadMember(onTop)) yield* open({ scene: 'AccountAllMembershipPlans' });
+  if (yield* mayNavigate(topRoute)) yield* open({ scene: 'AccountAllMembershipPlans' });
 }
 
-function* openListing(id: string | undefined, onTop: OnTop) {
-  if (!id || isShowing(onTop, 'SitterOwnerListing', id)) return;
+function* openListing(id: string | undefined, topRoute: TopRoute) {
+  if (!id || isShowing(topRoute, 'SitterOwnerListing', id)) return;
   yield* loadSearchListing(id);
   yield* open({ scene: 'SitterOwnerListing', params: { id } });
 }
 
-function* openProfile(id: string | undefined, onTop: OnTop) {
-  if (!id || isShowing(onTop, 'OwnerSitterProfile', id)) return;
+function* openProfile(id: string | undefined, topRoute: TopRoute) {
+  if (!id || isShowing(topRoute, 'OwnerSitterProfile', id)) return;
   yield* open({ scene: 'OwnerSitterProfile', params: { id } });
 }
 
-const FOLLOW = {
+const LINK_HANDLERS = {
   ACCOUNT_COMPLETE_PROFILE: completeMembership,
   LISTING: openListing,
   HOUSE_AND_PET_SITTERS: openProfile,
@@ -59,7 +59,7 @@ function* isReadyFor({ calledFromHandler }: OpenedLink) {
     selectors.app.didActionEnd(state, actionsSettings.app.startFlow),
   );
   if (calledFromHandler && !hasFlowStarted) return false;
-  return (yield* isUserAuthenticated()) && (yield* mayLeadMember());
+  return (yield* isUserAuthenticated()) && (yield* mayNavigate());
 }
 
 /** A link that comes too early stays in the launch options, from where `startFlow` hands it over again. */
@@ -68,7 +68,7 @@ export function* linkOpened(action: AppAction<OpenedLink>) {
   if (link && (yield* isReadyFor(action.data))) {
     // Whatever comes of it: handed over again, its code would be applied twice, or for the next member.
     removeURLFromAppConfig();
-    const onTop = getLastRouteInActiveFlowScene(yield* select(selectors.app.getNavigation));
-    yield* FOLLOW[link.kind](link.identifier, onTop);
+    const topRoute = getLastRouteInActiveFlowScene(yield* select(selectors.app.getNavigation));
+    yield* LINK_HANDLERS[link.kind](link.identifier, topRoute);
   }
 }

@@ -1,7 +1,7 @@
 import { actions } from '../../../actions/actions';
-import { serve } from '../../../actions/requests/serve';
+import { handleAction } from '../../../actions/requests/handleAction';
 import { linkOpened } from './linkOpened';
 
 export function* linkingWorkflows() {
-  yield* serve(actions.app.linking.linkOpened, () => linkOpened);
+  yield* handleAction(actions.app.linking.linkOpened, () => linkOpened);
 }

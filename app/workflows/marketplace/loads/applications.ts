@@ -1,7 +1,7 @@
 import { select } from 'typed-redux-saga';
 import { actions, settings } from '../../../actions/actions';
 import type { ApiAction, AppAction } from '../../../actions/actionTypes';
-import type { ApplicationAddress, SitAddress } from '../../../actions/app/marketplaceData';
+import type { ApplicationIds, SitIds } from '../../../actions/app/marketplaceData';
 import { isSuccess, request } from '../../../actions/requests/request';
 import { generateStatusKey } from '../../../actions/requests/status';
 import { ApiConfig } from '../../../config/ApiConfig';
@@ -9,7 +9,7 @@ import { isOlderThan } from '../../../model/dates';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
-import { loadAlone } from './lock';
+import { loadWithLock } from './lock';
 import { loadPages } from './pages';
 
 const { owner, sitter } = actions.api;
@@ -21,7 +21,7 @@ function* loadEither(likely: ApiAction, other: ApiAction) {
   return isSuccess(yield* request({ ...likely, suppressError: true })) || isSuccess(yield* request(other));
 }
 
-function ownerRequests({ id, assignmentId, listingId }: ApplicationAddress, shadowUpdate?: boolean) {
+function ownerRequests({ id, assignmentId, listingId }: ApplicationIds, shadowUpdate?: boolean) {
   const load = { forceReload: true, shadowUpdate, data: { id, assignmentId, listingId } };
   return {
     application: owner.loadOpenAssignmentApplication(load),
@@ -34,48 +34,53 @@ function sitterRequests({ id }: { id: Id }, shadowUpdate?: boolean) {
   return { application: sitter.loadApplication(load), invitation: sitter.loadInvitation(load) };
 }
 
-export function loadOwnerApplication(action: AppAction<ApplicationAddress>) {
+export function loadOwnerApplication(action: AppAction<ApplicationIds>) {
   const { application, invitation } = ownerRequests(action.data, action.shadowUpdate);
-  return loadAlone(action, action.data.id, loadEither(application, invitation));
+  return loadWithLock(action, action.data.id, loadEither(application, invitation));
 }
 
-export function loadOwnerInvitation(action: AppAction<ApplicationAddress>) {
+export function loadOwnerInvitation(action: AppAction<ApplicationIds>) {
   const { application, invitation } = ownerRequests(action.data, action.shadowUpdate);
-  return loadAlone(action, action.data.id, loadEither(invitation, application));
+  return loadWithLock(action, action.data.id, loadEither(invitation, application));
 }
 
 export function loadSitterApplication(action: ById) {
   const { application, invitation } = sitterRequests(action.data, action.shadowUpdate);
-  return loadAlone(action, action.data.id, loadEither(application, invitation));
+  return loadWithLock(action, action.data.id, loadEither(application, invitation));
 }
 
 /** Always from the first page: where the applications stand may have changed. */
-const listOfSit = (list: typeof owner.loadOpenAssignmentApplications) => (action: AppAction<SitAddress>) => {
-  const { data, shadowUpdate } = action;
-  const { assignmentId, listingId } = data;
-  const pages = loadPages(list({ data: { assignmentId, listingId }, shadowUpdate }));
-  return loadAlone(action, assignmentId, pages);
-};
+const createSitListTask =
+  (list: typeof owner.loadOpenAssignmentApplications) => (action: AppAction<SitIds>) => {
+    const { data, shadowUpdate } = action;
+    const { assignmentId, listingId } = data;
+    const pages = loadPages(list({ data: { assignmentId, listingId }, shadowUpdate }));
+    return loadWithLock(action, assignmentId, pages);
+  };
 
-export const loadAssignmentApplications = listOfSit(owner.loadOpenAssignmentApplications);
-export const loadAssignmentInvitations = listOfSit(owner.loadOpenAssignmentInvitations);
+export const loadAssignmentApplications = createSitListTask(owner.loadOpenAssignmentApplications);
+export const loadAssignmentInvitations = createSitListTask(owner.loadOpenAssignmentInvitations);
 
 /** Likewise. */
-const listWithOwner = (list: typeof sitter.loadSitterOwnerApplications) => (action: ById) => {
+const createOwnerListTask = (list: typeof sitter.loadSitterOwnerApplications) => (action: ById) => {
   const { data, shadowUpdate } = action;
-  return loadAlone(action, data.id, loadPages(list({ data: { id: data.id }, shadowUpdate })));
+  return loadWithLock(action, data.id, loadPages(list({ data: { id: data.id }, shadowUpdate })));
 };
 
-export const loadSitterOwnerApplications = listWithOwner(sitter.loadSitterOwnerApplications);
-export const loadSitterOwnerInvitations = listWithOwner(sitter.loadSitterOwnerInvitations);
+export const loadSitterOwnerApplications = createOwnerListTask(sitter.loadSitterOwnerApplications);
+export const loadSitterOwnerInvitations = createOwnerListTask(sitter.loadSitterOwnerInvitations);
 
-function* loadRest(list: ApiAction, getCursor: (state: RootState) => Id | undefined, limit?: number) {
+function* loadRemainingPages(
+  list: ApiAction,
+  getCursor: (state: RootState) => Id | undefined,
+  limit?: number,
+) {
   return yield* loadPages(list, { after: yield* select(getCursor), limit });
 }
 
 export function loadInvitations(action: AppAction) {
   const list = sitter.loadInvitations({ shadowUpdate: action.shadowUpdate });
-  return loadAlone(action, undefined, loadRest(list, selectors.getSitterInvitationsCursor));
+  return loadWithLock(action, undefined, loadRemainingPages(list, selectors.getSitterInvitationsCursor));
 }
 
 const APPLICATIONS_WITH_MESSAGES_PAGE = 25;
@@ -90,5 +95,9 @@ function getFreshCursor(state: RootState) {
 
 export function loadApplicationsWithMessages(action: AppAction) {
   const list = sitter.loadApplicationsWithMessages({ shadowUpdate: action.shadowUpdate });
-  return loadAlone(action, undefined, loadRest(list, getFreshCursor, APPLICATIONS_WITH_MESSAGES_PAGE));
+  return loadWithLock(
+    action,
+    undefined,
+    loadRemainingPages(list, getFreshCursor, APPLICATIONS_WITH_MESSAGES_PAGE),
+  );
 }

@@ -1,6 +1,6 @@
 import axios from 'axios';
 import { actions, actionsSettings, settings } from '../../../actions/actions';
-import { furtherPage } from '../../../actions/requests/furtherPage';
+import { createNextPageLoad } from '../../../actions/requests/nextPage';
 import { storeReview } from '../../../platform/storeReview';
 import { selectors } from '../../../selectors/selectors';
 import type { Client } from '../../../testing/client';
@@ -24,10 +24,10 @@ describe('a list', () => {
       id: sit.id,
       data: { assignmentId: sit.id, listingId: home.id },
     });
-    const letGo = control().fail({ path: APPLICATIONS, effect: 'stall' });
+    const release = control().fail({ path: APPLICATIONS, effect: 'stall' });
     const first = client.perform(load);
     await client.perform(load);
-    letGo();
+    release();
     await first;
     expect(queries('/applications/')).toEqual([{ limit: '100' }, { limit: '100', starting_after: ids[1] }]);
     expect(selectors.getOwnerAssignmentApplications(client.state(), sit.id)).toHaveLength(101);
@@ -50,10 +50,10 @@ describe('a list', () => {
     make.application(sit, sitter);
     const client = await signIn('sitter');
     const load = app.sitter.loadSitterOwnerApplications({ data: { id: owner.id } });
-    const mend = control().fail({ path: APPLICATIONS, ...failure });
+    const stopFailing = control().fail({ path: APPLICATIONS, ...failure });
     await client.perform(load);
     expect(sent('/applications/')).toHaveLength(1);
-    mend();
+    stopFailing();
     await client.perform(load);
     expect(selectors.getSitterOwnerApplications(client.state(), owner.id)).toHaveLength(1);
   });
@@ -84,10 +84,10 @@ describe('a list', () => {
     const { make, sit, sitter, signIn } = meet();
     make.invitation(sit, sitter);
     const client = await signIn('sitter');
-    const letGo = control().fail({ path: '*/invitations/', effect: 'stall' });
+    const release = control().fail({ path: '*/invitations/', effect: 'stall' });
     client.store.dispatch(app.sitter.loadInvitations());
     await client.perform(app.logout());
-    letGo();
+    release();
     await client.signIn(sitter.settings.email);
     await client.perform(app.sitter.loadInvitations());
     expect(selectors.getSitterProfileInvitations(client.state())).toHaveLength(1);
@@ -161,7 +161,7 @@ it('finds an id that is of the other kind by a second request', async () => {
   await invited.perform(app.sitter.loadApplication({ data: { id: invitation.id } }));
   expect(statuses()).toEqual([404, 200]);
 
-  control().manner = { none: 200 };
+  control().dialect = { none: 200 };
   await invited.perform(app.sitter.loadApplication({ data: { id: invitation.id } }));
   expect(invited.state().app.app.error.count).toBe(0);
 });
@@ -260,10 +260,10 @@ it("loads the photos of a listing's pets past one that fails, and doesn't wait f
   };
   const [cat, dog] = home.pets.map(({ id }) => `pets/${id}/photos/`);
   control().fail({ path: `*/${cat}`, effect: 'refuse', status: 500, times: 1 });
-  const isInVain = () =>
-    selectors.app.isInVain(client.state(), app.owner.loadListing({ data: { id: home.id } }));
-  expect([await load(), isInVain()]).toEqual([[cat, dog], true]);
-  expect([await load(true), isInVain()]).toEqual([['', cat], false]);
+  const hasLastTryFailed = () =>
+    selectors.app.hasLastTryFailed(client.state(), app.owner.loadListing({ data: { id: home.id } }));
+  expect([await load(), hasLastTryFailed()]).toEqual([[cat, dog], true]);
+  expect([await load(true), hasLastTryFailed()]).toEqual([['', cat], false]);
   expect(await load()).toEqual([]);
   control().fail({ path: `*/listings/${home.id}/`, effect: 'refuse' });
   expect(await load(true)).toEqual(['']);
@@ -306,7 +306,7 @@ describe('a thread', () => {
     const load = api.owner.loadConversations({ data: { contactId: sitter.id } });
     await client.request(load);
     const thread = () => selectors.getOwnerConversation(client.state(), sitter.id);
-    await client.request(furtherPage(load, thread().at(-1)?.id ?? ''));
+    await client.request(createNextPageLoad(load, thread().at(-1)?.id ?? ''));
     const [newest] = control().marketplace.messagesBetween(owner.id, sitter.id);
     newest.isRead = true;
     await client.perform(app.owner.refreshConversation({ data: { contactId: sitter.id } }));
@@ -369,12 +369,12 @@ describe('a thread', () => {
   });
 
   /** The server has answered the next request, and its answer travels until the given function is called. */
-  function answerKeptBack(ask: () => void) {
+  function holdReply(ask: () => void) {
     const send = axios.request;
     return new Promise<() => void>((answered) => {
       jest.spyOn(axios, 'request').mockImplementationOnce(async (config) => {
         const answer = await send(config);
-        await new Promise<void>((letGo) => answered(letGo));
+        await new Promise<void>((release) => answered(release));
         return answer;
       });
       ask();
@@ -390,11 +390,11 @@ describe('a thread', () => {
     const client = await signIn('owner');
     const data = { contactId: sitter.id };
     if (wasLoaded) await loadNew(client, sitter.id);
-    const letGo = await answerKeptBack(() => client.store.dispatch(app.owner.loadNewConversation({ data })));
+    const release = await holdReply(() => client.store.dispatch(app.owner.loadNewConversation({ data })));
     make.message(owner, sitter, { by: 'sitter', body: 'Are you there?' });
     await client.perform(app.owner.refreshConversation({ data }));
     const refreshed = bodies(client, sitter.id);
-    letGo();
+    release();
     await client.settled();
     expect([refreshed, bodies(client, sitter.id)]).toEqual(Array(2).fill(['Are you there?', 'Hello']));
     expect(sent('/conversations/')).toHaveLength(wasLoaded ? 3 : 2);
@@ -417,9 +417,9 @@ describe('a thread', () => {
     const client = await signIn('owner');
     showThread(client, 'owner');
     const data = { id: sit.id };
-    const letGo = await answerKeptBack(() => client.store.dispatch(load({ data, forceReload: true })));
+    const release = await holdReply(() => client.store.dispatch(load({ data, forceReload: true })));
     await client.perform(app.owner.refreshConversation({ data: { contactId: sitter.id } }));
-    letGo();
+    release();
     await client.settled();
     expect(selectors.getOwnerAssignment(client.state(), sit.id)).toMatchObject({
       id: sit.id,
@@ -445,9 +445,9 @@ describe('a thread', () => {
     make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 9 });
     const client = await signIn('owner');
     const data = { contactId: sitter.id };
-    const letGo = await answerKeptBack(() => client.store.dispatch(app.owner.loadNewConversation({ data })));
+    const release = await holdReply(() => client.store.dispatch(app.owner.loadNewConversation({ data })));
     await client.request(api.owner.createConversation({ data: { ...data, body: 'Hi' } }));
-    letGo();
+    release();
     await client.settled();
     expect(bodies(client, sitter.id)).toEqual(['Hi', 'Hello']);
   });
@@ -459,7 +459,7 @@ describe('a thread', () => {
     const data = { contactId: sitter.id };
     await client.request(api.owner.createConversation({ data: { ...data, body: 'Hi' } }));
     const [{ id }] = selectors.getOwnerConversation(client.state(), sitter.id);
-    await client.request(furtherPage(api.owner.loadConversations({ data }), id));
+    await client.request(createNextPageLoad(api.owner.loadConversations({ data }), id));
     make.message(owner, sitter, { by: 'sitter', body: 'Are you there?' });
     await loadNew(client, sitter.id);
     expect(bodies(client, sitter.id)).toEqual(['Are you there?', 'Hi', 'Hello']);

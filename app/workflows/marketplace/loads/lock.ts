@@ -2,30 +2,34 @@ import { put } from 'typed-redux-saga';
 import type { AppAction } from '../../../actions/actionTypes';
 import { generateStatusKey } from '../../../actions/requests/status';
 import type { Id } from '../../../model/records/common';
-import { done, failed } from '../../taskActions';
+import { taskDone, taskFailed } from '../../taskActions';
 
-const held = new Set<string>();
+const lockedKeys = new Set<string>();
 
 /** False while another task holds the same lock. */
 export function lockFlow(module: string, id?: Id) {
   const key = generateStatusKey(module, id);
-  if (held.has(key)) return false;
-  held.add(key);
-  return { delete: () => held.delete(key) };
+  if (lockedKeys.has(key)) return false;
+  lockedKeys.add(key);
+  return { delete: () => lockedKeys.delete(key) };
 }
 
 /** Ends the load as its requests have ended, which have told of their troubles themselves. */
 export function* endLoad(action: AppAction<object>, hasSucceeded: boolean) {
-  if (!hasSucceeded) yield* put(failed({ ...action, suppressError: true }));
+  if (!hasSucceeded) yield* put(taskFailed({ ...action, suppressError: true }));
 }
 
 /**
  * Runs the load, which gives whether it has succeeded, and ends its action so. While the same load runs, a second one
  * is not queued: it is done at once, and the progress stays that of the first.
  */
-export function* loadAlone(action: AppAction<object>, id: Id | undefined, load: Generator<unknown, boolean>) {
+export function* loadWithLock(
+  action: AppAction<object>,
+  id: Id | undefined,
+  load: Generator<unknown, boolean>,
+) {
   const lock = lockFlow(action.module, id);
-  if (!lock) return yield* put(done(action, { isOvertaken: true }));
+  if (!lock) return yield* put(taskDone(action, { isSuperseded: true }));
   try {
     yield* endLoad(action, yield* load);
   } finally {

@@ -1,6 +1,6 @@
 import { actions } from '../../../actions/actions';
-import { drawnParts, type Load } from '../../../actions/drawnLoads';
-import { QUIETLY } from '../../../actions/requests/quietly';
+import { type Load, mountedLoads } from '../../../actions/mountedLoads';
+import { WITHOUT_PROGRESS } from '../../../actions/requests/withoutProgress';
 import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import { selectors } from '../../../selectors/selectors';
 import { marketplaceForTests } from '../../../testing/marketplace';
@@ -39,7 +39,7 @@ test('what a task asks for by itself fails without a word', async () => {
   const told: string[] = [];
   for (const load of loads) {
     const before = countErrors();
-    await client.perform({ ...load, ...QUIETLY });
+    await client.perform({ ...load, ...WITHOUT_PROGRESS });
     await client.settled();
     if (countErrors() > before) told.push(load.type);
   }
@@ -55,17 +55,17 @@ test.each([
   const client = await pair.signIn('sitter');
   const load = sitter.loadInvitations();
   const part = { getLoads: (isWanted = (_load: Load) => true) => [load].filter(isWanted) };
-  drawnParts.add(part);
+  mountedLoads.add(part);
   if (hasLoaded) await client.perform(load);
   control().fail({ path: '*/invitations/', effect: 'fail', times: 1 });
   const { setTimeout: wait } = globalThis;
   const soon = (run: () => void, ms?: number) => wait(run, ms === 2500 ? 0 : ms);
   jest.spyOn(globalThis, 'setTimeout').mockImplementation(soon as typeof setTimeout);
-  const { isLost } = selectors.app;
+  const { isWorthRetrying } = selectors.app;
   client.store.dispatch(load);
-  await client.until(() => isLost(client.state(), load));
-  await client.until(() => !isLost(client.state(), load));
-  drawnParts.delete(part);
+  await client.until(() => isWorthRetrying(client.state(), load));
+  await client.until(() => !isWorthRetrying(client.state(), load));
+  mountedLoads.delete(part);
 });
 
 test('past sits that are lost on the way are asked for again with the sits to come', async () => {
@@ -73,8 +73,8 @@ test('past sits that are lost on the way are asked for again with the sits to co
   const load = sitter.loadConfirmedAssignments();
   await client.perform(load);
   control().fail({ path: '*/confirmed/past/', effect: 'fail', times: 1 });
-  await client.perform({ ...load, ...QUIETLY });
-  expect(selectors.app.isLost(client.state(), load)).toBe(true);
-  await client.perform({ ...load, ...QUIETLY });
-  expect(selectors.app.isLost(client.state(), load)).toBe(false);
+  await client.perform({ ...load, ...WITHOUT_PROGRESS });
+  expect(selectors.app.isWorthRetrying(client.state(), load)).toBe(true);
+  await client.perform({ ...load, ...WITHOUT_PROGRESS });
+  expect(selectors.app.isWorthRetrying(client.state(), load)).toBe(false);
 });

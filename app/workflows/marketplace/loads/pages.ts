@@ -1,7 +1,7 @@
 import type { ApiAction } from '../../../actions/actionTypes';
-import { furtherPage } from '../../../actions/requests/furtherPage';
+import { createNextPageLoad } from '../../../actions/requests/nextPage';
 import { isSuccess, request } from '../../../actions/requests/request';
-import { LONGEST_PAGE } from '../../../model/lists';
+import { MAX_PAGE_SIZE } from '../../../model/lists';
 import type { Id } from '../../../model/records/common';
 
 interface Paging {
@@ -19,7 +19,7 @@ type Page = { results?: readonly { id: Id }[]; hasMore?: boolean };
 const pageOf = (list: ApiAction, { after, limit, orderBy }: Paging): ApiAction =>
   after === undefined
     ? { ...list, forceReload: true, filters: { ...list.filters, limit } }
-    : furtherPage({ ...list, filters: { ...list.filters, limit, order_by: orderBy } }, after);
+    : createNextPageLoad({ ...list, filters: { ...list.filters, limit, order_by: orderBy } }, after);
 
 /**
  * Asks for one page after another, until the list ends or a page fails or leads no further. Gives whether all have come
@@ -28,7 +28,7 @@ const pageOf = (list: ApiAction, { after, limit, orderBy }: Paging): ApiAction =
 export function* loadPages(list: ApiAction, paging: Paging = {}) {
   let { after, rows = Number.POSITIVE_INFINITY } = paging;
   while (true) {
-    const limit = Math.min(paging.limit ?? LONGEST_PAGE, rows);
+    const limit = Math.min(paging.limit ?? MAX_PAGE_SIZE, rows);
     const page = yield* request<Page>(pageOf(list, { ...paging, after, limit }));
     const { results = [], hasMore = false } = (isSuccess(page) && page.data) || {};
     rows -= results.length;

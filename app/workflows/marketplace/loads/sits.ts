@@ -9,7 +9,7 @@ import { isOlderThan } from '../../../model/dates';
 import type { Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { sides } from '../sides';
-import { loadAlone } from './lock';
+import { loadWithLock } from './lock';
 import { loadPages } from './pages';
 
 const RECENT_SITS = 20;
@@ -21,7 +21,7 @@ function* loadEarlierSits(side: Side, shadowUpdate?: boolean) {
 }
 
 export const loadPastAssignments = (side: Side, action: AppAction) =>
-  loadAlone(action, undefined, loadEarlierSits(side, action.shadowUpdate));
+  loadWithLock(action, undefined, loadEarlierSits(side, action.shadowUpdate));
 
 /**
  * Any page of past sits will do, also one that somebody else has asked for, unless `forceReload` wants the latest. The member
@@ -37,7 +37,7 @@ export function* loadRecentPastAssignments(side: Side, { forceReload, shadowUpda
 }
 
 /** The start of a run asks for the confirmed sits itself. Who asks for the first time, and soon after it, takes its answer. */
-function* takeConfirmedSitsOfStart(action: AppAction) {
+function* reuseConfirmedSitsOfStart(action: AppAction) {
   if ((yield* select(selectors.app.getProgress, action)).hasEnded) return false;
   const { loadConfirmedAssignments: row } = settings.sitter;
   const getLast = () => select(selectors.getStatus, generateStatusKey(row.module), row.action);
@@ -49,16 +49,16 @@ function* takeConfirmedSitsOfStart(action: AppAction) {
 
 function* loadConfirmedThenPastSits(action: AppAction) {
   const { forceReload, shadowUpdate } = action;
-  const hasCome =
-    (!forceReload && (yield* takeConfirmedSitsOfStart(action))) ||
+  const hasLoaded =
+    (!forceReload && (yield* reuseConfirmedSitsOfStart(action))) ||
     isSuccess(
       yield* request(actions.api.sitter.loadConfirmedAssignments({ forceReload: true, shadowUpdate })),
     );
-  if (!hasCome) return false;
+  if (!hasLoaded) return false;
   const pastSits = actions.app.sitter.loadPastAssignments({ shadowUpdate });
   yield* perform(pastSits);
-  return !(yield* select(selectors.app.isInVain, pastSits));
+  return !(yield* select(selectors.app.hasLastTryFailed, pastSits));
 }
 
 export const loadConfirmedAssignments = (action: AppAction) =>
-  loadAlone(action, undefined, loadConfirmedThenPastSits(action));
+  loadWithLock(action, undefined, loadConfirmedThenPastSits(action));

@@ -9,13 +9,13 @@ import { AVAILABLE_FLOWS } from '../../../model/navigation/flows';
 import { files } from '../../../platform/files';
 import { keyValueStorage } from '../../../platform/keyValueStorage';
 import { selectors } from '../../../selectors/selectors';
-import { writeRecordsOnSending } from '../../../shell/listeners/storedRecords';
+import { persistOutbox } from '../../../shell/listeners/storedRecords';
 import { writeStoreNow } from '../../../store/persistence/records';
-import { answerLate, type Client, clientsForTests, loseAnswerOnce } from '../../../testing/client';
+import { type Client, clientsForTests, delayReplies, loseReplyOnce } from '../../../testing/client';
 import { texts } from '../../../texts/texts';
 
 const { start, control, requests } = clientsForTests('quiet');
-const { keepText, sendMessage, dropMessages } = actions.app.messages;
+const { saveMessageDraft, sendMessage, removeFromOutbox } = actions.app.messages;
 
 const ME = 'combined@example.com';
 const TOKEN = '/api/v2/media/token/';
@@ -26,9 +26,9 @@ const { now } = Date;
 /** The clock is so many ms ahead from now on. */
 const setClockAhead = (ms: number) => jest.spyOn(Date, 'now').mockImplementation(() => now() + ms);
 
-const turn = () => new Promise(setImmediate);
-async function untilServerHas(isAwaited: (request: { path: string; body: unknown }) => boolean) {
-  do await turn();
+const nextTick = () => new Promise(setImmediate);
+async function waitForRequest(isAwaited: (request: { path: string; body: unknown }) => boolean) {
+  do await nextTick();
   while (!control().requests.entries().some(isAwaited));
 }
 
@@ -72,36 +72,36 @@ describe('texts', () => {
       seed = (seed * 48_271) % 2_147_483_647;
       return seed % limit;
     };
-    const troubles = ['refuse', 'fail', 'stall', 'late', 'stall a while'] as const;
+    const faults = ['refuse', 'fail', 'stall', 'late', 'stall a while'] as const;
     const plan = Array.from({ length: 1000 }, (_, index) => ({
       body: String(index),
       to: conversations[below(3)],
-      trouble: troubles.at(below(20)),
+      fault: faults.at(below(20)),
       delay: below(5),
     }));
 
     axios.interceptors.request.use((config) => {
       if (config.method !== 'post') return config;
-      const { body, to, trouble, delay } = plan[config.data.body];
-      if (!trouble) return config;
-      const effect = trouble === 'stall a while' ? 'stall' : trouble;
+      const { body, to, fault, delay } = plan[config.data.body];
+      if (!fault) return config;
+      const effect = fault === 'stall a while' ? 'stall' : fault;
       const end = control().fail({ method: 'POST', path: pathOf(to), effect, status: 500, delay, times: 1 });
-      const patience = new AbortController();
+      const abortController = new AbortController();
       // No clock decides: the server goes on, or the app gives up, once the request is known to wait there.
       if (effect === 'stall') {
-        untilServerHas((request) => (request.body as { body?: string } | null)?.body === body).then(() =>
-          trouble === 'stall' ? patience.abort() : end(),
+        waitForRequest((request) => (request.body as { body?: string } | null)?.body === body).then(() =>
+          fault === 'stall' ? abortController.abort() : end(),
         );
       }
-      return { ...config, signal: patience.signal };
+      return { ...config, signal: abortController.signal };
     });
     for (const { to, body, delay } of plan) {
       write(client, to, body);
-      if (delay === 0) await turn();
+      if (delay === 0) await nextTick();
     }
     await client.settled();
 
-    const fails = ({ trouble }: (typeof plan)[number]) => ['refuse', 'fail', 'stall'].includes(trouble ?? '');
+    const fails = ({ fault }: (typeof plan)[number]) => ['refuse', 'fail', 'stall'].includes(fault ?? '');
     for (const conversation of conversations) {
       const written = plan.filter(({ to }) => to === conversation);
       const arrived = bodies(written.filter((message) => !fails(message)));
@@ -109,18 +109,18 @@ describe('texts', () => {
       expect(bodies(inThread(client, conversation))).toEqual(arrived);
       expect(bodies(returned(client, conversation))).toEqual(bodies(written.filter(fails)));
     }
-    expect(new Set(plan.map(({ trouble }) => trouble)).size).toBe(troubles.length + 1);
+    expect(new Set(plan.map(({ fault }) => fault)).size).toBe(faults.length + 1);
   }, 120_000);
 
   test('a conversation that waits holds up its own next text, and no other conversation', async () => {
     const { client, toAda, toAdaAsSitter } = await signedIn();
-    const goOn = control().fail({ path: pathOf(toAda), effect: 'stall', times: 1 });
+    const release = control().fail({ path: pathOf(toAda), effect: 'stall', times: 1 });
     write(client, toAda, 'First');
     write(client, toAda, 'Second');
     write(client, toAdaAsSitter, 'Elsewhere');
     await client.until(() => inThread(client, toAdaAsSitter).length === 1);
     expect(client.dispatched(actions.api.owner.createConversation)).toHaveLength(1);
-    goOn();
+    release();
     await client.settled();
     expect(bodies(onServer(toAda))).toEqual(['First', 'Second']);
     expect(selectors.isInboxStale(client.state())).toBe(true);
@@ -154,7 +154,7 @@ describe('texts', () => {
     const seen = returned(client, toAda);
     write(client, toAda, 'Hello?');
     await client.settled();
-    client.store.dispatch(dropMessages({ data: { messages: seen } }));
+    client.store.dispatch(removeFromOutbox({ data: { messages: seen } }));
     expect(bodies(returned(client, toAda))).toEqual(['Hello?']);
   });
 
@@ -171,8 +171,8 @@ describe('texts', () => {
     write(client, toAda, 'First');
     await client.settled();
     await loadThread(client, toAda);
-    control().manner = { pages: 'bare' };
-    loseAnswerOnce();
+    control().dialect = { pages: 'bare' };
+    loseReplyOnce();
     write(client, toAda, 'Hi');
     await client.settled();
     expect([client.toasts(), bodies(inThread(client, toAda))]).toEqual([[], ['First', 'Hi']]);
@@ -190,10 +190,10 @@ describe('texts', () => {
   });
 
   /** From now on nothing that is sent is answered, whether it arrives or not; gives what ends the waiting. */
-  function loseAnswers(to: Conversation, arrives: boolean) {
+  function loseReplies(to: Conversation, arrives: boolean) {
     control().fail({ method: 'POST', path: pathOf(to), effect: 'late', delay: 60_000 });
-    const patience = new AbortController();
-    const { signal } = patience;
+    const abortController = new AbortController();
+    const { signal } = abortController;
     const never = () =>
       new Promise<never>((_, reject) =>
         signal.aborted ? reject() : signal.addEventListener('abort', reject),
@@ -202,7 +202,7 @@ describe('texts', () => {
       if (config.method !== 'post') return config;
       return arrives ? { ...config, signal } : never();
     });
-    return () => patience.abort();
+    return () => abortController.abort();
   }
   test.each([
     ['never arrived', false, ['Hi', 'Hi', 'Queued']],
@@ -213,7 +213,7 @@ describe('texts', () => {
       const { client, toAda } = await signedIn();
       write(client, toAda, 'Hi');
       await client.settled();
-      const giveUp = loseAnswers(toAda, arrives);
+      const giveUp = loseReplies(toAda, arrives);
       for (const body of ['Hi', 'Hi', 'Queued']) write(client, toAda, body);
       await client.until(() => onServer(toAda).length === (arrives ? 2 : 1));
       await writeStoreNow();
@@ -241,10 +241,10 @@ describe('texts', () => {
     'a text that waited for its turn, and left just before the app ended, does not come back%s',
     async (_when, isConnected) => {
       const { client, toAda } = await signedIn();
-      writeRecordsOnSending(client.store);
+      persistOutbox(client.store);
       client.store.dispatch(actions.app.updateConnectionStatus({ data: { isConnected } }));
       for (const body of ['First', 'Second']) write(client, toAda, body);
-      while (onServer(toAda).length < 2) await turn();
+      while (onServer(toAda).length < 2) await nextTick();
       jest.spyOn(keyValueStorage, 'setItem').mockResolvedValue();
 
       const restarted = await start();
@@ -262,19 +262,19 @@ describe('texts', () => {
     async (fate, back, toasts) => {
       const { client, toAda } = await signedIn();
       await loadThread(client, toAda);
-      const giveUp = loseAnswers(toAda, fate === 'comes all the same');
+      const giveUp = loseReplies(toAda, fate === 'comes all the same');
       const arrive = control().fail({ method: 'POST', path: pathOf(toAda), effect: 'stall', times: 1 });
       write(client, toAda, 'Hi');
       if (back.length)
         await client.until(() => client.dispatched(actions.api.owner.createConversation).length > 0);
-      else await untilServerHas(({ body }) => Boolean(body));
+      else await waitForRequest(({ body }) => Boolean(body));
       setClockAhead(ApiConfig.timeout);
       giveUp();
       await client.settled();
       expect([returned(client, toAda), client.toasts()]).toEqual([[], [texts.toast.messageInDoubt]]);
 
       arrive();
-      if (!back.length) while (!onServer(toAda).length) await turn();
+      if (!back.length) while (!onServer(toAda).length) await nextTick();
       setClockAhead(2 * ApiConfig.timeout);
       await loadThread(client, toAda);
       expect(bodies(returned(client, toAda))).toEqual(back);
@@ -291,9 +291,9 @@ describe('texts', () => {
     async (_when, isLoaded) => {
       const { client, toAda } = await signedIn();
       await loadThread(client, toAda);
-      const giveUp = loseAnswers(toAda, true);
+      const giveUp = loseReplies(toAda, true);
       write(client, toAda, 'Arrived & well');
-      while (onServer(toAda).length < 1) await turn();
+      while (onServer(toAda).length < 1) await nextTick();
       if (isLoaded) await loadThread(client, toAda);
       giveUp();
       await client.settled();
@@ -313,10 +313,10 @@ describe('texts', () => {
         control().marketplace.members.get(String(id)),
       );
       control().make.message(me, ada, { by: 'owner', body: 'Thanks!', minutesAgo: 60 });
-      const giveUp = loseAnswers(toAda, arrives);
+      const giveUp = loseReplies(toAda, arrives);
       const reconnect = control().fail({ method: 'GET', path: pathOf(toAda), effect: 'fail' });
       write(client, toAda, 'Thanks!');
-      while (onServer(toAda).length < (arrives ? 2 : 1)) await turn();
+      while (onServer(toAda).length < (arrives ? 2 : 1)) await nextTick();
       giveUp();
       await client.settled();
       expect([returned(client, toAda), client.toasts()]).toEqual([[], [texts.toast.messageInDoubt]]);
@@ -375,23 +375,23 @@ describe('texts', () => {
       const askThread = () => {
         const { sitterId: contactId } = toAda;
         const load = actions.api.owner.loadConversations({ id: contactId, data: { contactId } });
-        return answerLate({ client, control }, { path, effect: 'late' }, { ...load, forceReload: true });
+        return delayReplies({ client, control }, { path, effect: 'late' }, { ...load, forceReload: true });
       };
       write(client, toAda, 'Earlier');
       await client.settled();
       await loadThread(client, toAda);
       control().requests.clear();
-      const giveUp = loseAnswers(toAda, true);
-      const goOn = control().fail({ method: 'POST', path, effect: 'stall', times: 1 });
+      const giveUp = loseReplies(toAda, true);
+      const release = control().fail({ method: 'POST', path, effect: 'stall', times: 1 });
       let answerThread = moment === 'before it left' ? await askThread() : undefined;
       write(client, toAda, 'Hi');
-      await untilServerHas(({ body }) => Boolean(body));
+      await waitForRequest(({ body }) => Boolean(body));
       answerThread ??= await askThread();
       control().fail({ method: 'GET', path, effect: 'fail' });
       giveUp();
       await client.until(() => client.toasts().length > 0);
-      goOn();
-      while (onServer(toAda).length < 2) await turn();
+      release();
+      while (onServer(toAda).length < 2) await nextTick();
       await answerThread();
       expect(returned(client, toAda)).toEqual([]);
     },
@@ -407,7 +407,7 @@ describe('texts', () => {
 
     const answer = control().fail({ method: 'POST', path: pathOf(toAda), effect: 'late', delay: 60_000 });
     write(client, toAda, 'Hello?');
-    while (onServer(toAda).length < 1) await turn();
+    while (onServer(toAda).length < 1) await nextTick();
     reconnect();
     // Once ahead of the answer, and once behind it.
     await loadThread(client, toAda);
@@ -454,12 +454,12 @@ describe('texts', () => {
 
   test('a logout empties the queue, and the conversation is free for the next sign-in', async () => {
     const { client, toAda } = await signedIn();
-    const goOn = control().fail({ path: pathOf(toAda), effect: 'stall' });
+    const release = control().fail({ path: pathOf(toAda), effect: 'stall' });
     write(client, toAda, 'Under way');
     write(client, toAda, 'Queued');
-    await untilServerHas(({ path }) => path === pathOf(toAda));
+    await waitForRequest(({ path }) => path === pathOf(toAda));
     await client.perform(actions.app.logout());
-    goOn();
+    release();
     await client.settled();
     await client.signIn(ME);
     write(client, toAda, 'Back again');
@@ -478,7 +478,7 @@ describe('texts', () => {
     const { client, ...conversations } = await signedIn();
     // The record that led there named only the contact.
     const toAda = { ...conversations.toAda, ownerId: '' };
-    const type = () => client.store.dispatch(keepText({ data: { ...toAda, body: 'Typed' } }));
+    const type = () => client.store.dispatch(saveMessageDraft({ data: { ...toAda, body: 'Typed' } }));
     control().fail({ path: pathOf(toAda), effect: 'refuse' });
     write(client, toAda, 'Refused');
     type();
@@ -544,7 +544,7 @@ describe('photos', () => {
     const { client, toAda } = await signedIn();
     const content = randomBytes(30);
     const source = content.toString('base64');
-    const goOn = control().fail({ path: UPLOAD, effect: 'stall' });
+    const release = control().fail({ path: UPLOAD, effect: 'stall' });
     sendPhoto(client, toAda, content);
     expect(inThread(client, toAda)).toMatchObject([{ type: 'message-photo', sentBy: 'me', uploading: true }]);
 
@@ -557,7 +557,7 @@ describe('photos', () => {
     ).join();
     expect([stored.includes('Meanwhile'), stored.includes(source)]).toEqual([true, false]);
 
-    goOn();
+    release();
     await client.settled();
     expect(inThread(client, toAda).map(({ id }) => id)).toEqual(onServer(toAda).map(({ id }) => id));
     expect(bodies(onServer(toAda))).toEqual(['Meanwhile', '']);
@@ -565,11 +565,11 @@ describe('photos', () => {
 
   test('it goes up while a text waits, and its message comes after that text', async () => {
     const { client, toAda } = await signedIn();
-    const goOn = control().fail({ path: pathOf(toAda), effect: 'stall', times: 1 });
+    const release = control().fail({ path: pathOf(toAda), effect: 'stall', times: 1 });
     write(client, toAda, 'Look');
     await sendPhoto(client, toAda, randomBytes(30));
     expect(client.dispatched(actions.api.owner.createConversation)).toHaveLength(1);
-    goOn();
+    release();
     await client.settled();
     expect(onServer(toAda).map(({ type }) => type)).toEqual(['message', 'message-photo']);
   });
@@ -581,7 +581,7 @@ describe('photos', () => {
     write(client, toAda, 'Earlier');
     await client.settled();
     onServer(toAda)[0].isRead = true;
-    const goOn = control().fail({ path: UPLOAD, effect: 'stall' });
+    const release = control().fail({ path: UPLOAD, effect: 'stall' });
     sendPhoto(client, toAda, randomBytes(30));
     await refresh();
     await refresh();
@@ -590,7 +590,7 @@ describe('photos', () => {
       .filter(({ method, path }) => method === 'GET' && path === pathOf(toAda));
     expect(loads.map(({ query }) => query.starting_after)).toEqual([undefined, onServer(toAda)[0].id]);
     expect(inThread(client, toAda)).toMatchObject([{ body: 'Earlier' }, { uploading: true }]);
-    goOn();
+    release();
     await client.settled();
     await refresh();
     expect(inThread(client, toAda).map(({ id }) => id)).toEqual(onServer(toAda).map(({ id }) => id));

@@ -2,35 +2,35 @@ import { fork, put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import { showToast } from '../../../actions/everyday';
-import { inTime } from '../../../actions/requests/inTime';
 import { reportError } from '../../../actions/requests/reportError';
 import { isSuccess, request } from '../../../actions/requests/request';
+import { withTimeout } from '../../../actions/requests/withTimeout';
 import {
   conversationWith,
   isText,
+  type MessageInDoubt,
   type NewMessage,
   type OutgoingMessage,
   partiesOf,
-  type UnheardMessage,
 } from '../../../model/conversations';
 import type { Message } from '../../../model/records/messages';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
-import { done } from '../../taskActions';
+import { taskDone } from '../../taskActions';
 import { markInboxStale } from '../inbox';
 import { lockFlow } from '../loads/lock';
-import { askThread, askThreadUntilItTells } from '../loads/threads';
+import { reloadThread, reloadThreadUntilSettled } from '../loads/threads';
 import { sides } from '../sides';
-import { tellNotSent } from './notSent';
+import { showNotSentToast } from './notSent';
 
-const { dropMessages, moveMessage } = actions.app.messages;
+const { removeFromOutbox, updateOutgoingMessage } = actions.app.messages;
 
 /** Without an answer only what follows in the thread can tell whether it has arrived. */
-function* leave(message: OutgoingMessage) {
+function* markUnderWay(message: OutgoingMessage) {
   const { side, contactId } = partiesOf(message);
-  const leftAfter = yield* select(selectors.app.getNewestKnownMessageId, side, contactId);
-  const now = { ...message, stage: 'underWay', leftAt: Date.now(), leftAfter } as const;
-  yield* put(moveMessage({ data: { message, now } }));
+  const newestKnownId = yield* select(selectors.app.getNewestKnownMessageId, side, contactId);
+  const now = { ...message, stage: 'underWay', requestSentAt: Date.now(), newestKnownId } as const;
+  yield* put(updateOutgoingMessage({ data: { message, now } }));
   return now;
 }
 
@@ -56,36 +56,36 @@ function* post(message: OutgoingMessage) {
 }
 
 /** However alike they are, those that are unheard there aren't this one. */
-function* arrive(message: OutgoingMessage, { id }: Message) {
+function* settleArrived(message: OutgoingMessage, { id }: Message) {
   const { side, contactId } = partiesOf(message);
-  yield* put(dropMessages({ data: { messages: [message] } }));
-  for (const other of yield* select(selectors.app.getUnheardMessages, side, contactId)) {
+  yield* put(removeFromOutbox({ data: { messages: [message] } }));
+  for (const other of yield* select(selectors.app.getMessagesInDoubt, side, contactId)) {
     const now = { ...other, others: [...(other.others ?? []), id] };
-    yield* put(moveMessage({ data: { message: other, now } }));
+    yield* put(updateOutgoingMessage({ data: { message: other, now } }));
   }
   yield* markInboxStale();
 }
 
 /** Its thread tells at once whether it has arrived, or as soon as it can. */
-function* lookFor(message: UnheardMessage) {
+function* checkMessageDelivery(message: MessageInDoubt) {
   const { side, contactId } = partiesOf(message);
-  yield* inTime(() => askThread(side, contactId));
-  if (!(yield* select(selectors.app.getUnheardMessages, side, contactId)).includes(message)) return;
+  yield* withTimeout(() => reloadThread(side, contactId));
+  if (!(yield* select(selectors.app.getMessagesInDoubt, side, contactId)).includes(message)) return;
   if (isText(message)) yield* put(showToast(texts.toast.messageInDoubt));
-  yield* fork(askThreadUntilItTells, side, contactId);
+  yield* fork(reloadThreadUntilSettled, side, contactId);
 }
 
 function* deliver(message: OutgoingMessage & { stage: 'underWay' }) {
-  const answer = yield* post(message);
-  if (isSuccess(answer)) yield* arrive(message, answer.data as Message);
-  else if (answer?.isUnheard) {
-    const now = { ...message, stage: 'unheard', givenUpAt: Date.now() } as const;
-    yield* put(moveMessage({ data: { message, now } }));
-    yield* lookFor(now);
+  const done = yield* post(message);
+  if (isSuccess(done)) yield* settleArrived(message, done.data as Message);
+  else if (done?.isInDoubt) {
+    const now = { ...message, stage: 'inDoubt', requestEndedAt: Date.now() } as const;
+    yield* put(updateOutgoingMessage({ data: { message, now } }));
+    yield* checkMessageDelivery(now);
   } else {
     const now = { ...message, stage: 'returned' } as const;
-    if (isText(message)) yield* put(moveMessage({ data: { message, now } }));
-    yield* tellNotSent(message, answer);
+    if (isText(message)) yield* put(updateOutgoingMessage({ data: { message, now } }));
+    yield* showNotSentToast(message, done);
   }
 }
 
@@ -96,23 +96,23 @@ function* deliver(message: OutgoingMessage & { stage: 'underWay' }) {
 export function* sendMessage(action: AppAction<NewMessage>) {
   const { side, contactId } = partiesOf(action.data);
   const next = () => select(selectors.app.getNextOutgoingMessage, side, contactId);
-  yield* put(done(action));
+  yield* put(taskDone(action));
 
   const lock = lockFlow(action.module, `${side} ${contactId}`);
   if (!lock) return;
   try {
     for (let message = yield* next(); message; message = yield* next()) {
       try {
-        yield* deliver(yield* leave(message));
+        yield* deliver(yield* markUnderWay(message));
       } catch (error) {
         // It must hold up neither the message nor those behind it.
         reportError(error);
         const first = yield* next();
         if (first !== message && first?.stage !== 'underWay') continue;
         const endedAt = Date.now();
-        const now = { leftAt: endedAt, ...first, stage: 'unheard', givenUpAt: endedAt } as const;
-        yield* put(moveMessage({ data: { message: first, now } }));
-        yield* fork(askThreadUntilItTells, side, contactId);
+        const now = { requestSentAt: endedAt, ...first, stage: 'inDoubt', requestEndedAt: endedAt } as const;
+        yield* put(updateOutgoingMessage({ data: { message: first, now } }));
+        yield* fork(reloadThreadUntilSettled, side, contactId);
       }
     }
   } finally {

@@ -9,7 +9,7 @@ import { files } from '../../../platform/files';
 import { selectors } from '../../../selectors/selectors';
 import { attempt } from '../../attempt';
 import { sides } from '../sides';
-import { tellNotSent } from './notSent';
+import { showNotSentToast } from './notSent';
 import type { PieceReply } from './uploadPhoto';
 
 function* showLocalPhoto(photo: PickedPhoto) {
@@ -49,5 +49,5 @@ export function* sendMessagePhoto(action: AppAction<PickedPhoto>) {
   const { id: photoId, file } = (upload?.data as PieceReply | undefined)?.file ?? {};
   const message = { ...conversation, photoId, file, tmpId: fileId };
   if (photoId) yield* put(actions.app.messages.sendMessage({ data: message }));
-  else yield* tellNotSent(message, upload);
+  else yield* showNotSentToast(message, upload);
 }

@@ -8,8 +8,8 @@ const FILE_ID = '123';
 
 /** The general upload, of bytes. Photos of conversations go by `uploadPhoto`. */
 export function* uploadMedia(action: AppAction<{ photo: LocalFile }>) {
-  const permit = yield* requestUploadToken();
-  if (isSuccess(permit) && permit.data) {
-    yield* uploadFile({ file: action.data.photo, fileId: FILE_ID, token: permit.data.token });
+  const tokenReply = yield* requestUploadToken();
+  if (isSuccess(tokenReply) && tokenReply.data) {
+    yield* uploadFile({ file: action.data.photo, fileId: FILE_ID, token: tokenReply.data.token });
   }
 }

@@ -5,7 +5,7 @@ import type { PhotoUpload } from '../../../actions/app/marketplaceData';
 import { isSuccess, request } from '../../../actions/requests/request';
 import { generateLocalId } from '../../../model/localMessages';
 import type { Id } from '../../../model/records/common';
-import { done } from '../../taskActions';
+import { taskDone } from '../../taskActions';
 
 const { medias } = actions.api;
 
@@ -37,7 +37,7 @@ function* sendPieces(
 ) {
   const count = Math.ceil(source.length / PIECE_LENGTH);
   const data = { id: fileId, contactType, ownerId, sitterId, mediaType: 'photo' };
-  const ofTheFile = {
+  const fileHeaders = {
     'Content-Type': 'application/octet-stream',
     'Cache-Control': 'no-cache',
     'X-Requested-With': 'XMLHttpRequest',
@@ -50,24 +50,24 @@ function* sendPieces(
     'X-File-Chunk-Data-Type': 'base64',
   };
 
-  let answer: ApiDone<PieceReply> | null = null;
+  let done: ApiDone<PieceReply> | null = null;
   for (let index = 0; index < count; index += 1) {
     const end = Math.min((index + 1) * PIECE_LENGTH, source.length);
-    const headers = { ...ofTheFile, 'X-File-Chunk': String(end), 'X-File-Current-Chunk': String(index) };
+    const headers = { ...fileHeaders, 'X-File-Chunk': String(end), 'X-File-Current-Chunk': String(index) };
     const rawData = source.slice(index * PIECE_LENGTH, end);
-    answer = yield* request<PieceReply>(medias.uploadChunk({ data, headers, rawData, suppressError: true }));
-    if (!isSuccess(answer)) break;
+    done = yield* request<PieceReply>(medias.uploadChunk({ data, headers, rawData, suppressError: true }));
+    if (!isSuccess(done)) break;
   }
-  return answer;
+  return done;
 }
 
 /** Its DONE tells the `status` of its last request and, once it had a token, carries the last piece's reply. */
 export function* uploadPhoto(action: AppAction<PhotoUpload>) {
-  const permit = yield* requestUploadToken();
-  if (isSuccess(permit) && permit.data) {
-    const lastPiece = yield* sendPieces(action.data, permit.data.token);
-    yield* put(done(action, { status: lastPiece?.status, data: lastPiece?.data ?? {} }));
+  const tokenReply = yield* requestUploadToken();
+  if (isSuccess(tokenReply) && tokenReply.data) {
+    const lastPiece = yield* sendPieces(action.data, tokenReply.data.token);
+    yield* put(taskDone(action, { status: lastPiece?.status, data: lastPiece?.data ?? {} }));
   } else {
-    yield* put(done(action, { status: permit?.status }));
+    yield* put(taskDone(action, { status: tokenReply?.status }));
   }
 }

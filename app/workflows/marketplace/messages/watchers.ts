@@ -1,6 +1,6 @@
 import { actions, settings } from '../../../actions/actions';
-import { follow, serve } from '../../../actions/requests/serve';
-import { readThread } from '../loads/threads';
+import { handleAction, runAfter } from '../../../actions/requests/handleAction';
+import { settleAfterThreadLoad } from '../loads/threads';
 import { sendMessage } from './sendMessage';
 import { sendMessagePhoto } from './sendMessagePhoto';
 import { uploadMedia } from './uploadMedia';
@@ -10,9 +10,12 @@ const { app } = actions;
 
 /** Starts listening for what members send. */
 export function* watchMessages() {
-  yield* serve(app.messages.sendMessage, () => sendMessage);
-  yield* follow([settings.owner.loadConversations, settings.sitter.loadConversations], () => readThread);
-  yield* serve(app.sendMessagePhoto, () => sendMessagePhoto);
-  yield* serve(app.uploadPhoto, () => uploadPhoto);
-  yield* serve(app.medias.upload, () => uploadMedia);
+  yield* handleAction(app.messages.sendMessage, () => sendMessage);
+  yield* runAfter(
+    [settings.owner.loadConversations, settings.sitter.loadConversations],
+    () => settleAfterThreadLoad,
+  );
+  yield* handleAction(app.sendMessagePhoto, () => sendMessagePhoto);
+  yield* handleAction(app.uploadPhoto, () => uploadPhoto);
+  yield* handleAction(app.medias.upload, () => uploadMedia);
 }

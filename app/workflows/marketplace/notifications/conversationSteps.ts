@@ -1,50 +1,50 @@
 import { put } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
-import { QUIETLY } from '../../../actions/requests/quietly';
+import { WITHOUT_PROGRESS } from '../../../actions/requests/withoutProgress';
 import { conversationWith } from '../../../model/conversations';
 import type { Side } from '../../../model/records/common';
-import { getFirstPage, markInboxStale } from '../inbox';
+import { createInboxLoad, markInboxStale } from '../inbox';
 import { refreshShownThread } from '../loads/shownThread';
 import type { Notice, Step } from './notice';
 import { navigateToScene } from './opening';
 
 const { app } = actions;
 
-const contactOf = (side: Side, { body }: Notice) => (side === 'owner' ? body.sitterId : body.ownerId);
+const contactIdOf = (side: Side, { body }: Notice) => (side === 'owner' ? body.sitterId : body.ownerId);
 
 /** Something new stands in the thread now, and in the inbox, which loads when it shows. */
 export const loadOpenConversation = (side: Side): Step =>
   function* (notice) {
     yield* markInboxStale();
-    yield* refreshShownThread(side, contactOf(side, notice));
+    yield* refreshShownThread(side, contactIdOf(side, notice));
   };
 
 export const navigateToConversation = (side: Side): Step =>
   function* (notice) {
     const { body, myId, myProfileId, myLatestListingId } = notice;
-    const contactId = contactOf(side, notice);
+    const contactId = contactIdOf(side, notice);
     const contactPageId = side === 'owner' ? body.profileId : body.listingId;
     if (!contactId || !contactPageId) return;
-    const pair = conversationWith(side, contactId, myId);
+    const conversation = conversationWith(side, contactId, myId);
     const ids =
       side === 'owner'
         ? { profileId: contactPageId, listingId: myLatestListingId ?? body.listingId ?? '' }
         : { profileId: myProfileId ?? '', listingId: contactPageId };
-    const match = { contactType: pair.contactType, [`${pair.contactType}Id`]: contactId };
-    const params = { ...pair, ...ids, forceReload: true };
+    const match = { contactType: conversation.contactType, [`${conversation.contactType}Id`]: contactId };
+    const params = { ...conversation, ...ids, forceReload: true };
     yield* navigateToScene(notice, { scene: 'Conversation', params }, match);
   };
 
 /** Its unread messages give the tab its dot. */
 export function* loadInboxNewMessages() {
-  yield* put({ ...(yield* getFirstPage()), ...QUIETLY });
+  yield* put({ ...(yield* createInboxLoad()), ...WITHOUT_PROGRESS });
 }
 
 /** The inbox first: whoever loads the thread has read it, and an inbox on its way would be asked again. */
 export const loadNewMessage = (side: Side): Step =>
   function* (notice) {
     yield* loadInboxNewMessages();
-    yield* refreshShownThread(side, contactOf(side, notice));
+    yield* refreshShownThread(side, contactIdOf(side, notice));
   };
 
 export function* newSitterMessage({ type, body }: Notice) {

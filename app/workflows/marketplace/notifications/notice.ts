@@ -8,7 +8,7 @@ import {
 import type { Id } from '../../../model/records/common';
 import type { ApplicationReference } from '../../../model/records/messages';
 import type { NotificationBody } from '../../../model/records/notifications';
-import { textIds } from '../../../model/textIds';
+import { stringifyIds } from '../../../model/stringifyIds';
 import { selectors } from '../../../selectors/selectors';
 
 /** A notification together with what the app knew when it arrived. Any field of its body may be missing. */
@@ -37,7 +37,7 @@ export type Step = (notice: Notice) => Generator;
 export function* readNotice({ type, body, customKeys, state }: PushNotificationData) {
   const notice: Notice = {
     type: type || customKeys?.type,
-    body: textIds(body ?? {}),
+    body: stringifyIds(body ?? {}),
     hasBody: Boolean(body),
     customKeys: customKeys ?? {},
     isFromCustomKeys: !type,
@@ -57,7 +57,7 @@ export function* runSteps(steps: readonly Step[], notice: Notice) {
   }
 }
 
-function about(notice: Notice, application?: ApplicationReference): Notice {
+function withApplicationIds(notice: Notice, application?: ApplicationReference): Notice {
   const { id, assignmentId, listingId } = application ?? {};
   return { ...notice, body: { ...notice.body, id, assignmentId, listingId } };
 }
@@ -66,12 +66,12 @@ function about(notice: Notice, application?: ApplicationReference): Notice {
 export const forApplication =
   (...steps: Step[]): Step =>
   (notice) =>
-    runSteps(steps, about(notice, notice.body.application));
+    runSteps(steps, withApplicationIds(notice, notice.body.application));
 
 /** The same, once for each of the body's applications. */
 export const forEachApplication = (...steps: Step[]): Step =>
   function* (notice) {
     const { applications } = notice.body;
     if (!Array.isArray(applications)) return;
-    for (const application of applications) yield* runSteps(steps, about(notice, application));
+    for (const application of applications) yield* runSteps(steps, withApplicationIds(notice, application));
   };

@@ -326,19 +326,19 @@ describe('a row of the list', () => {
       cast.make.notification(cast.owner, 'system-tncupdate');
       const client = await signedIn('owner');
       const [id = ''] = listed(client);
-      const answer = await listLate(client);
+      const deliverReply = await listLate(client);
       await client.request(api.notifications.acknowledgeNotification({ data: { id } }));
-      await answer();
+      await deliverReply();
       expect(listed(client)).not.toContain(id);
     });
 
     test('stays when a later list has brought it', async () => {
       const client = await signedIn('owner');
-      const answer = await listLate(client);
+      const deliverReply = await listLate(client);
       cast.make.notification(cast.owner, 'system-tncupdate');
       await client.request(load);
       const latest = listed(client);
-      await answer();
+      await deliverReply();
       expect([latest.length, listed(client)]).toEqual([1, latest]);
     });
   });

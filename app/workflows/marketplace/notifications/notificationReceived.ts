@@ -11,7 +11,7 @@ import { archiveConversations } from '../archive';
 import { sides } from '../sides';
 import { refreshNotifications } from './catchUp';
 import { type Notice, readNotice, runSteps, STOP } from './notice';
-import { handlingOf } from './notificationTypes';
+import { getHandling } from './notificationTypes';
 
 const { notifications } = actions.api;
 
@@ -20,16 +20,16 @@ const { notifications } = actions.api;
  * though, when the member has put it away since: what the archive has lost is asked for once more.
  */
 function* unarchive(side: Side, contactId: Id) {
-  const held = yield* select(selectors.getArchivedMessages);
+  const archived = yield* select(selectors.getArchivedMessages);
   yield* put({ type: sides[side].settings.unArchiveConversations.SUCCESS, requestData: { contactId } });
-  if (held !== (yield* select(selectors.getArchivedMessages))) yield* archiveConversations();
+  if (archived !== (yield* select(selectors.getArchivedMessages))) yield* archiveConversations();
 }
 
 /**
  * Whether a push was sent to somebody who has signed out on this phone since. It doesn't say for whom it is, but most name
  * the owner and the sitter whom it is about. One that tells nothing counts as the member's own.
  */
-function isForAnother({ body, myId }: Notice, side?: Side) {
+function isForAnotherMember({ body, myId }: Notice, side?: Side) {
   const addressees = side ? [body[`${side}Id`]] : [body.ownerId, body.sitterId];
   return addressees.every((id) => id && id !== myId);
 }
@@ -40,10 +40,10 @@ export function* notificationReceived(action: AppAction<PushNotificationData>) {
   yield* refreshNotifications();
 
   const notice = yield* readNotice(action.data);
-  const { steps, unarchives } = handlingOf(notice);
+  const { steps, unarchives } = getHandling(notice);
   const { id, userId, state } = action.data;
   const fromNotificationsScene = wasFromNotificationsScene(state);
-  if (!fromNotificationsScene && isForAnother(notice, unarchives)) return;
+  if (!fromNotificationsScene && isForAnotherMember(notice, unarchives)) return;
   if ((yield* runSteps(steps, notice)) === STOP) return;
 
   if (notice.isPressed) {

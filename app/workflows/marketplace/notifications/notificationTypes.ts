@@ -125,7 +125,7 @@ const NOTIFICATION_TYPES: Readonly<Record<string, Handling | ((notice: Notice) =
 export const HANDLED_TYPES = Object.keys(NOTIFICATION_TYPES);
 
 /** A type that the table doesn't name has no steps. */
-export function handlingOf(notice: Notice): Handling {
+export function getHandling(notice: Notice): Handling {
   const { type = '' } = notice;
   const handling = HANDLED_TYPES.includes(type) ? NOTIFICATION_TYPES[type] : only();
   return typeof handling === 'function' ? handling(notice) : handling;

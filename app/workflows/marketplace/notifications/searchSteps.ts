@@ -1,7 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import { perform } from '../../../actions/requests/perform';
-import { QUIETLY } from '../../../actions/requests/quietly';
+import { WITHOUT_PROGRESS } from '../../../actions/requests/withoutProgress';
 import type { ParamsOf } from '../../../model/navigation/params';
 import type { Id } from '../../../model/records/common';
 import { HAS_OPEN_ASSIGNMENTS } from '../../../model/search/favouriteOptions';
@@ -16,7 +16,7 @@ import type { ListingsFilters } from '../../../model/search/storedFilters';
 import { selectors } from '../../../selectors/selectors';
 import { loadSearchListing } from '../loadSearchListing';
 import { type Notice, STOP, type Step } from './notice';
-import { mayStillLead, openAnew, openDirectly, resetToSearch } from './opening';
+import { mayStillNavigate, openDirectly, reopenScene, resetToSearch } from './opening';
 
 const { app } = actions;
 
@@ -32,7 +32,8 @@ export const navigateToSearch = (params: ParamsOf<'Search'> = {}): Step =>
 export function* loadAndShowListing(notice: Notice) {
   const { listingId: id } = notice.body;
   if (!id) return;
-  if (!notice.isPressed) return yield* put(actions.api.search.loadListing({ ...QUIETLY, data: { id } }));
+  if (!notice.isPressed)
+    return yield* put(actions.api.search.loadListing({ ...WITHOUT_PROGRESS, data: { id } }));
   yield* loadSearchListing(id);
   yield* openDirectly(notice, { scene: 'SitterOwnerListing', params: { id } });
 }
@@ -49,8 +50,11 @@ export function* navigateToSearchListings(notice: Notice) {
 
 export function* navigateToFavourites(notice: Notice) {
   if (!notice.isPressed) return;
-  const held = yield* select(selectors.getSearchListingsFilters, FAVOURITE_SEARCH_TYPE);
-  const own = held.own ?? { selectedFilters: held.selectedFilters, selectedSortBy: held.selectedSortBy };
+  const stored = yield* select(selectors.getSearchListingsFilters, FAVOURITE_SEARCH_TYPE);
+  const own = stored.own ?? {
+    selectedFilters: stored.selectedFilters,
+    selectedSortBy: stored.selectedSortBy,
+  };
   const filters = { selectedFilters: [HAS_OPEN_ASSIGNMENTS], selectedSortBy: null, own };
   yield* put(
     app.search.updateFavouriteListingFilters({ data: { filters, searchType: FAVOURITE_SEARCH_TYPE } }),
@@ -86,16 +90,16 @@ export function* navigateToDateRange(notice: Notice) {
       },
     }),
   );
-  yield* openAnew(notice, { scene: 'SearchListings', params: { forcedUpdate: true, searchType } });
+  yield* reopenScene(notice, { scene: 'SearchListings', params: { forcedUpdate: true, searchType } });
 }
 
 const readSavedSearch = (id: Id) =>
-  select((state) => selectors.getSavedSearchFilters(state).find((held) => held.id === id));
+  select((state) => selectors.getSavedSearchFilters(state).find((stored) => stored.id === id));
 
 /** It may have been saved on another device since the list was loaded. */
 function* findSavedSearch(id: Id) {
-  const held = yield* readSavedSearch(id);
-  if (held) return held;
+  const stored = yield* readSavedSearch(id);
+  if (stored) return stored;
   yield* perform(app.search.loadSavedSearchFilters({ forceReload: true, isInitialCall: true }));
   return yield* readSavedSearch(id);
 }
@@ -115,7 +119,7 @@ export function* navigateToSavedSearchWithNewAssignments(notice: Notice) {
   const savedSearch = yield* findSavedSearch(id);
   const found =
     savedSearch && (yield* perform(app.search.findPlaceForSavedSearch({ data: { savedSearch } })));
-  if (!(yield* mayStillLead(notice))) return STOP;
+  if (!(yield* mayStillNavigate(notice))) return STOP;
   if (!savedSearch) return yield* resetToSearch(notice, { focusedTab: 'saved' });
 
   const { name: title, filters: saved, place } = found?.newSavedSearch ?? savedSearch;
@@ -128,5 +132,5 @@ export function* navigateToSavedSearchWithNewAssignments(notice: Notice) {
     }),
   );
   yield* resetToSearch(notice, { focusedTab: 'saved' });
-  yield* openAnew(notice, { scene: 'SearchListings', params: { searchType, title, forcedUpdate: true } });
+  yield* reopenScene(notice, { scene: 'SearchListings', params: { searchType, title, forcedUpdate: true } });
 }

@@ -1,20 +1,20 @@
 import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import { perform } from '../../../actions/requests/perform';
-import { QUIETLY } from '../../../actions/requests/quietly';
+import { WITHOUT_PROGRESS } from '../../../actions/requests/withoutProgress';
 import type { SceneName } from '../../../model/navigation/scenes';
 import { convertCustomKeyDateToIso } from '../../../model/notifications';
 import type { Id, Side } from '../../../model/records/common';
-import { awaitExtras } from '../../session/awaitExtras';
+import { loadWithTimeout } from '../../session/loadWithTimeout';
 import { sides } from '../sides';
 import { type Notice, STOP, type Step } from './notice';
-import { mayStillLead, navigateToScene } from './opening';
+import { mayStillNavigate, navigateToScene } from './opening';
 
 const { app } = actions;
 
 const loadAssignment = (side: Side): Step =>
   function* ({ body: { assignmentId: id } }) {
-    if (id) yield* put(sides[side].api.loadAssignment({ ...QUIETLY, data: { id } }));
+    if (id) yield* put(sides[side].api.loadAssignment({ ...WITHOUT_PROGRESS, data: { id } }));
   };
 
 export const loadOwnerAssignment = loadAssignment('owner');
@@ -22,16 +22,16 @@ export const loadSitterAssignment = loadAssignment('sitter');
 
 /** The sit's page takes its address from the guide, and may be open. */
 export function* loadWelcomeGuide({ body: { assignmentId: id } }: Notice) {
-  if (id) yield* put(actions.api.sitter.loadAssignmentWelcomeGuide({ ...QUIETLY, data: { id } }));
+  if (id) yield* put(actions.api.sitter.loadAssignmentWelcomeGuide({ ...WITHOUT_PROGRESS, data: { id } }));
 }
 
 export function* loadSitterApplication({ body: { id } }: Notice) {
-  if (id) yield* put(app.sitter.loadApplication({ ...QUIETLY, data: { id } }));
+  if (id) yield* put(app.sitter.loadApplication({ ...WITHOUT_PROGRESS, data: { id } }));
 }
 
 export function* loadOpenAssignmentApplication({ body: { id, assignmentId, listingId } }: Notice) {
   if (!id || !assignmentId || !listingId) return;
-  yield* put(app.owner.loadApplication({ ...QUIETLY, data: { id, assignmentId, listingId } }));
+  yield* put(app.owner.loadApplication({ ...WITHOUT_PROGRESS, data: { id, assignmentId, listingId } }));
 }
 
 /** One more unread message on the sit. */
@@ -92,18 +92,18 @@ export function* navigateToAddNewDates(notice: Notice) {
 }
 
 /** What a reminder asks for may have been written since, also on another device. */
-function* hasWritten(side: Side, id: Id) {
+function* hasReviewed(side: Side, id: Id) {
   const read = () =>
     select((state) => {
       const sit = sides[side].getPastSits(state).find((held) => held.id === id);
       return Boolean(side === 'owner' ? sit?.review : sit?.feedback);
     });
   if (yield* read()) return true;
-  yield* awaitExtras(sides[side].api.loadAssignment({ ...QUIETLY, data: { id } }));
+  yield* loadWithTimeout(sides[side].api.loadAssignment({ ...WITHOUT_PROGRESS, data: { id } }));
   return yield* read();
 }
 
-const findBegunOn = (side: Side, day: string) =>
+const findSitsStartedOn = (side: Side, day: string) =>
   select((state) => sides[side].getPastSits(state).filter(({ startDate }) => startDate === day));
 
 /**
@@ -121,16 +121,17 @@ export const remindOfPastSit = (side: Side): Step =>
     yield* perform(loadRecentPastAssignments());
     if (!isPressed) return STOP;
     // The sit may have ended since they were loaded.
-    if ((yield* findBegunOn(side, day)).length === 0) yield* perform(loadRecentPastAssignments(QUIETLY));
-    const sits = yield* findBegunOn(side, day);
-    if (sits.length !== 1 || !(yield* mayStillLead(notice))) return STOP;
+    if ((yield* findSitsStartedOn(side, day)).length === 0)
+      yield* perform(loadRecentPastAssignments(WITHOUT_PROGRESS));
+    const sits = yield* findSitsStartedOn(side, day);
+    if (sits.length !== 1 || !(yield* mayStillNavigate(notice))) return STOP;
 
     const [{ id: assignmentId, listingId, profileId }] = sits;
     if (!listingId) return;
-    const isWritten = yield* hasWritten(side, assignmentId);
-    if (!(yield* mayStillLead(notice))) return STOP;
+    const isReviewed = yield* hasReviewed(side, assignmentId);
+    if (!(yield* mayStillNavigate(notice))) return STOP;
     const params = { assignmentId, listingId };
-    if (isWritten) {
+    if (isReviewed) {
       const scene = side === 'owner' ? 'OwnerAssignmentReview' : 'SitterAssignmentFeedback';
       return yield* navigateToScene(notice, { scene, params });
     }

@@ -1,12 +1,12 @@
 import { actions } from '../../../actions/actions';
-import { serve } from '../../../actions/requests/serve';
+import { handleAction } from '../../../actions/requests/handleAction';
 import { catchUp } from './catchUp';
 import { handlePushNotification } from './handlePushNotification';
 import { notificationReceived } from './notificationReceived';
 
 export function* notificationWorkflows() {
   const { notifications } = actions.app;
-  yield* serve(notifications.notificationReceived, () => notificationReceived);
-  yield* serve(notifications.handlePushNotification, () => handlePushNotification);
-  yield* serve(notifications.catchUp, () => catchUp);
+  yield* handleAction(notifications.notificationReceived, () => notificationReceived);
+  yield* handleAction(notifications.handlePushNotification, () => handlePushNotification);
+  yield* handleAction(notifications.catchUp, () => catchUp);
 }

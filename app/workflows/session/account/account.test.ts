@@ -3,7 +3,7 @@ import { openWebPage } from '../../../actions/everyday';
 import { plansQuery } from '../../../model/plansQuery';
 import { webPages } from '../../../model/webPages';
 import { selectors } from '../../../selectors/selectors';
-import { clientsForTests, loseAnswerOnce } from '../../../testing/client';
+import { clientsForTests, loseReplyOnce } from '../../../testing/client';
 import { openFlow } from '../../../testing/marketplace';
 
 const clients = clientsForTests();
@@ -29,9 +29,9 @@ it('tells of a changed setting, unless the caller does it, and of a refusal in t
 it('learns of a change without an answer as soon as the server gives any', async () => {
   const client = await signedIn('sitter@example.com');
   const path = '/api/v3/account/*';
-  const mend = clients.control().fail({ path, effect: 'fail', carriesOut: true });
+  const stopFailing = clients.control().fail({ path, effect: 'fail', carriesOut: true });
   await client.request(api.account.updateSettings({ data: { lastName: 'Moss' } }));
-  mend();
+  stopFailing();
   await client.request(api.plans.load({ forceReload: true }));
   await client.settled();
   expect(client.state().api.account.settings.lastName).toBe('Moss');
@@ -120,7 +120,7 @@ describe('the plans on offer', () => {
     await open(client);
     const price = () => selectors.getPlan(client.state(), 'homeowner').price;
     const full = price();
-    if (answer === 'is lost') loseAnswerOnce();
+    if (answer === 'is lost') loseReplyOnce();
     await client.perform(app.account.applyPromoCode({ data: { promoCode: 'PAWS25', currencyCode: 'GBP' } }));
     expect(price()).not.toEqual(full);
   });
@@ -160,10 +160,10 @@ describe('the plans on offer', () => {
 it('asks for the chosen plan again when its page opens, after a currency of which nobody could learn', async () => {
   const client = await signedIn('partial-owner@example.com');
   const path = '/api/v3/account/membership-plan/incomplete/';
-  const mend = clients.control().fail({ path, effect: 'fail', carriesOut: true });
+  const stopFailing = clients.control().fail({ path, effect: 'fail', carriesOut: true });
   await client.request(api.account.updateIncompleteMembershipPlan({ data: { currencyCode: 'USD' } }));
   await client.settled();
-  mend();
+  stopFailing();
   await client.perform(app.scenes.accountAllMembershipPlans.load());
   expect(selectors.getAccountIncompleteMembershipPlan(client.state()).currencyCode).toBe('USD');
   expect(selectors.getPlans(client.state())[0].currencyCode).toBe('USD');
@@ -206,7 +206,7 @@ it('opens the payment for a chosen plan, and leaves the plans for the account af
 
 it('knows the plan that the server has when the answer to a switch was lost', async () => {
   const client = await signedIn('partial-owner@example.com');
-  loseAnswerOnce();
+  loseReplyOnce();
   await client.request(
     api.account.createIncompleteMembershipPlan({ data: { membershipPlanId: 13, currencyCode: 'EUR' } }),
   );

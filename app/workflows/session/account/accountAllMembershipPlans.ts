@@ -1,14 +1,14 @@
 import { select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { ApiDone, AppAction } from '../../../actions/actionTypes';
-import { inTime } from '../../../actions/requests/inTime';
-import { isOutdated } from '../../../actions/requests/latestAnswer';
-import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
+import { isReplySuperseded } from '../../../actions/requests/latestReply';
+import { isErrorReply, isSuccess, request } from '../../../actions/requests/request';
+import { withTimeout } from '../../../actions/requests/withTimeout';
 import { plansQuery } from '../../../model/plansQuery';
 import { selectors } from '../../../selectors/selectors';
-import { sayRefusal } from '../../changes/refusals';
+import { showErrorToast } from '../../changes/errorReplies';
 import { endLoad } from '../../marketplace/loads/lock';
-import { awaitExtras } from '../awaitExtras';
+import { loadWithTimeout } from '../loadWithTimeout';
 
 const { api } = actions;
 
@@ -23,8 +23,8 @@ function* loadPlans(shadowUpdate?: boolean) {
   const { currencyCode } = chosen ?? (yield* select(selectors.getAccountCurrentMembershipPlan));
   const filters = plansQuery(currencyCode, chosen?.promoCode?.code);
   const prices = api.plans.load({ filters, forceReload: true, shadowUpdate });
-  const answer = (yield* inTime(() => request(prices))) ?? null;
-  return isSuccess(answer) || isOutdated(answer);
+  const done = (yield* withTimeout(() => request(prices))) ?? null;
+  return isSuccess(done) || isReplySuperseded(done);
 }
 
 /** Loads the plans on offer. The page waits for it, and only so long: whoever wants to pay needs neither answer. */
@@ -32,8 +32,8 @@ export function* load(action: AppAction) {
   const { shadowUpdate } = action;
   const chosenPlan = api.account.loadIncompleteMembershipPlan({ forceReload: true, shadowUpdate });
   // It was last asked for when a choice had failed, and nobody knows yet which one the server has.
-  const isUnclear = (yield* select(selectors.app.getProgress, chosenPlan)).hasFailed;
-  if (isUnclear || !(yield* getChosenPlan())) yield* awaitExtras(chosenPlan);
+  const hasLoadFailed = (yield* select(selectors.app.getProgress, chosenPlan)).hasFailed;
+  if (hasLoadFailed || !(yield* getChosenPlan())) yield* loadWithTimeout(chosenPlan);
   yield* endLoad(action, yield* loadPlans(shadowUpdate));
 }
 
@@ -48,11 +48,11 @@ export const reloadChosenPlan = () =>
 
 /** The prices in a new currency are asked for beside its saving. When that fails, those of before come back. */
 export function* restorePrices(update: ApiDone<unknown, { promoCode?: string }>) {
-  if (update.requestData.promoCode || isOutdated(update)) return;
+  if (update.requestData.promoCode || isReplySuperseded(update)) return;
   // A code that was applied meanwhile has asked for the prices in the currency of before.
   const promoCode = (yield* getChosenPlan())?.promoCode?.code;
-  if (isSuccess(update) && (!promoCode || promoCode === update.action.pricedWith)) return;
-  if (isRefusal(update)) yield* sayRefusal(update);
+  if (isSuccess(update) && (!promoCode || promoCode === update.action.pricesPromoCode)) return;
+  if (isErrorReply(update)) yield* showErrorToast(update);
   // An earlier pick may have been saved, of which the store has not heard because of this one.
   if (!isSuccess(update)) yield* reloadChosenPlan();
   yield* loadPlans();

@@ -1,13 +1,13 @@
 import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
+import { matchFields } from '../../../actions/deliveryChecks';
 import { showPopup } from '../../../actions/everyday';
-import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
-import { isAboutContent } from '../../../actions/requests/verdict';
-import { ifHolds } from '../../../actions/traces';
+import { isErrorReply, isSuccess, request } from '../../../actions/requests/request';
+import { isFinalRejection } from '../../../actions/requests/statusCodes';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
-import { finish } from '../../changes/leading';
+import { closePageGroup } from '../../changes/pageGroup';
 import { reloadChosenPlan, reloadPlans } from './accountAllMembershipPlans';
 
 const { promoCodeInvalid, createIncompleteMembershipPlanError } = texts.popup;
@@ -18,17 +18,17 @@ export function* applyPromoCode(action: AppAction<{ promoCode: string; currencyC
   const { data, navigateBack } = action;
   const change = actions.api.account.updateIncompleteMembershipPlan({ data, suppressError: true });
   const update = yield* request(change);
-  if (isRefusal(update) && isAboutContent(update)) {
+  if (isErrorReply(update) && isFinalRejection(update)) {
     yield* put(showPopup(promoCodeInvalid));
     return;
   }
   if (isSuccess(update)) {
-    if (navigateBack) yield* finish(action);
+    if (navigateBack) yield* closePageGroup(action);
   } else {
     yield* reloadChosenPlan();
     const { promoCode } = yield* select(selectors.getAccountIncompleteMembershipPlan);
     // The plans would show their full price, and the member pay it.
-    const hasArrived = ifHolds({ promoCode: promoCode?.code }, { promoCode: data.promoCode });
+    const hasArrived = matchFields({ promoCode: promoCode?.code }, { promoCode: data.promoCode });
     if (!hasArrived) yield* put(showPopup({ title: promoCodeInvalid.title, message: tryAgain }));
   }
   yield* reloadPlans();

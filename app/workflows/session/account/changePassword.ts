@@ -2,9 +2,9 @@ import { put } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import { showToast } from '../../../actions/everyday';
-import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
+import { isErrorReply, isSuccess, request } from '../../../actions/requests/request';
 import { texts } from '../../../texts/texts';
-import { done, failed, succeeded } from '../../taskActions';
+import { taskDone, taskFailed, taskSucceeded } from '../../taskActions';
 
 const { toast } = texts;
 
@@ -12,14 +12,14 @@ export function* changePassword({ data: { password }, ...rest }: AppAction<{ pas
   // Every outcome repeats its action; the password goes to the server only. A toast tells of the failure.
   const action = { ...rest, data: {}, suppressError: true };
   if (!password) {
-    yield* put(failed(action));
-    yield* put(done(action));
+    yield* put(taskFailed(action));
+    yield* put(taskDone(action));
     return;
   }
   const change = yield* request(actions.api.account.changePassword({ data: { newPassword: password } }));
   const isChanged = isSuccess(change);
   if (isChanged) yield* put(showToast(toast.accountPasswordUpdated));
-  else if (isRefusal(change)) yield* put(showToast(toast.errorUpdatingPassword));
-  yield* put(isChanged ? succeeded(action) : failed(action));
-  yield* put(done(action));
+  else if (isErrorReply(change)) yield* put(showToast(toast.errorUpdatingPassword));
+  yield* put(isChanged ? taskSucceeded(action) : taskFailed(action));
+  yield* put(taskDone(action));
 }

@@ -4,8 +4,8 @@ import type { ApiDone } from '../../../actions/actionTypes';
 import { openWebPage, showPopup, showToast } from '../../../actions/everyday';
 import { webPages } from '../../../model/webPages';
 import { texts } from '../../../texts/texts';
-import { finishAt, isOnShow } from '../../changes/leading';
-import { awaitExtras } from '../awaitExtras';
+import { isGroupOnTop, resetToTab } from '../../changes/pageGroup';
+import { loadWithTimeout } from '../loadWithTimeout';
 import { reloadChosenPlan } from './accountAllMembershipPlans';
 
 const { api } = actions;
@@ -19,8 +19,8 @@ interface ChosenPlan {
 }
 
 /** After a member has chosen a plan. */
-export function* createIncompleteMembershipPlan(answer: ApiDone<unknown, ChosenPlan>) {
-  const { status, requestData, action } = answer;
+export function* createIncompleteMembershipPlan(done: ApiDone<unknown, ChosenPlan>) {
+  const { status, requestData, action } = done;
   const { promoCode, navigateToWebViewOnSuccess, isExpired } = requestData;
   if (status !== SUCCESS) {
     if (promoCode) yield* put(showPopup(texts.popup.createIncompleteMembershipPlanError));
@@ -28,10 +28,10 @@ export function* createIncompleteMembershipPlan(answer: ApiDone<unknown, ChosenP
     yield* reloadChosenPlan();
     return;
   }
-  yield* awaitExtras(api.account.loadMembership({ forceReload: true }));
-  if (!navigateToWebViewOnSuccess) return yield* finishAt('Account', action);
+  yield* loadWithTimeout(api.account.loadMembership({ forceReload: true }));
+  if (!navigateToWebViewOnSuccess) return yield* resetToTab('Account', action);
   // The plans aren't done with until one is paid: who looks at another page goes on from there on return.
-  if (!(yield* isOnShow(action))) return;
+  if (!(yield* isGroupOnTop(action))) return;
   const title = isExpired ? texts.title.renewMembership : '';
   yield* put(openWebPage(webPages.EXPLORE_PLANS_NO_TABS, { title }));
 }

@@ -4,7 +4,7 @@ import { getLastRouteInActiveFlowScene } from '../../../model/navigation/navigat
 import type { MembershipPlan } from '../../../model/records/account';
 import { webPages } from '../../../model/webPages';
 import { selectors } from '../../../selectors/selectors';
-import { act, clientsForTests } from '../../../testing/client';
+import { clientsForTests, dispatchAndSettle } from '../../../testing/client';
 import { describeOrder } from './describeOrder';
 import { getIsUpgradeOrDowngrade } from './getIsUpgradeOrDowngrade';
 
@@ -81,10 +81,13 @@ it('lets whoever changes a running plan go on, and takes no other payment until 
   const ending = client.perform(payment);
   await client.until(() => client.scene() !== 'WebView');
   await client.settled();
-  const { getProgress, isPaying } = selectors.app;
-  expect([isPaying(client.state()), getProgress(client.state(), payment).isRunning]).toEqual([false, true]);
+  const { getProgress, isProcessingPayment } = selectors.app;
+  expect([isProcessingPayment(client.state()), getProgress(client.state(), payment).isRunning]).toEqual([
+    false,
+    true,
+  ]);
   member.membership.membershipType = 'combined';
-  await act(client, app.refreshAccount());
+  await dispatchAndSettle(client, app.refreshAccount());
   await ending;
   expect(client.flow()).toBe('AppOwnerCombinedRoot');
 });
@@ -112,7 +115,7 @@ it('asks a new member who has left the page only when they leave what they are w
   answer();
   await ending;
   expect(client.scene()).toBe('AccountSettingsDetails');
-  await act(client, app.navigation.back());
+  await dispatchAndSettle(client, app.navigation.back());
   expect(client.scene()).toBe('CodeOfConduct');
 });
 
@@ -144,7 +147,7 @@ it('closes the page of a member who opened it elsewhere, and keeps it open when 
 
   broken();
   // As soon as the server answers anything.
-  await act(client, actions.api.account.loadSettings({ forceReload: true }));
+  await dispatchAndSettle(client, actions.api.account.loadSettings({ forceReload: true }));
   await payment;
   expect(client.scene()).toBe('SitterSearchListings');
   expect(orders()).toHaveLength(1);

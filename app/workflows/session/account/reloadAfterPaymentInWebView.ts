@@ -2,23 +2,23 @@ import { all, call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { ApiAction, AppAction } from '../../../actions/actionTypes';
 import { showToast, track } from '../../../actions/everyday';
-import { inTime } from '../../../actions/requests/inTime';
 import { isSuccess, request } from '../../../actions/requests/request';
+import { withTimeout } from '../../../actions/requests/withTimeout';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import { dateAfter, today } from '../../../model/dates';
 import { getMembershipType, isPaidSince } from '../../../model/membership';
-import { getRouteInActiveFlowScene, holdsWords } from '../../../model/navigation/navigationState';
+import { getRouteInActiveFlowScene, mayHaveUnsavedInput } from '../../../model/navigation/navigationState';
 import type { MembershipPlan } from '../../../model/records/account';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { identifyUser } from '../../analytics/identifyUser';
 import { attempt } from '../../attempt';
-import { finish, isOnShow } from '../../changes/leading';
-import { succeeded } from '../../taskActions';
-import { awaitExtras } from '../awaitExtras';
-import { enterFlowOfPlan } from '../followPlan';
+import { closePageGroup, isGroupOnTop } from '../../changes/pageGroup';
+import { taskSucceeded } from '../../taskActions';
+import { openFlowForPlan } from '../followPlan';
 import { isActive } from '../isActiveMember';
-import { awaitPayment, learnAccount, PAUSE_AFTER_PAYMENT } from '../refreshAccount';
+import { loadWithTimeout } from '../loadWithTimeout';
+import { awaitPayment, loadAccountUntilReply, PAUSE_AFTER_PAYMENT } from '../refreshAccount';
 import { describeOrder } from './describeOrder';
 
 const { api, app } = actions;
@@ -29,8 +29,8 @@ const forced = { forceReload: true };
 
 /** What follows the current plan, if anything does. It keeps nobody who has paid. */
 function* reloadSubscribedPlan(): SagaGenerator<MembershipPlan> {
-  const answer = yield* inTime(() => request(api.account.loadSubscribedMembershipPlan(forced)));
-  return answer && isSuccess(answer) ? yield* select(selectors.getAccountSubscribedMembershipPlan) : {};
+  const done = yield* withTimeout(() => request(api.account.loadSubscribedMembershipPlan(forced)));
+  return done && isSuccess(done) ? yield* select(selectors.getAccountSubscribedMembershipPlan) : {};
 }
 
 /** What the member can do with the new membership. */
@@ -45,20 +45,20 @@ function* reloadSides(plan: MembershipPlan) {
     yield* put(api.owner.loadFavourites(forced));
     awaited.push(api.owner.loadListings(forced));
   }
-  yield* awaitExtras(...awaited);
+  yield* loadWithTimeout(...awaited);
 }
 
 /** Closes the page, wherever it lies by now, and what led to it. Who has gone on from there is led nowhere while they write. */
 function* leavePayment(payment: Payment) {
   const { membershipType } = yield* select(selectors.getAccountCurrentMembershipPlan);
   const isNew = !payment.data.previousPlan.expiryDate && (yield* isActive());
-  if (isNew && (yield* isOnShow(payment)))
-    return yield* finish(payment, { scene: 'CodeOfConduct', params: { membershipType } });
-  yield* finish(payment);
+  if (isNew && (yield* isGroupOnTop(payment)))
+    return yield* closePageGroup(payment, { scene: 'CodeOfConduct', params: { membershipType } });
+  yield* closePageGroup(payment);
   const navigation = yield* select(selectors.app.getNavigation);
   const cameFromPlans = getRouteInActiveFlowScene(navigation, 'AccountAllMembershipPlans');
-  if (cameFromPlans && !holdsWords(navigation)) yield* put(app.navigation.reset('Dashboard'));
-  yield* enterFlowOfPlan();
+  if (cameFromPlans && !mayHaveUnsavedInput(navigation)) yield* put(app.navigation.reset('Dashboard'));
+  yield* openFlowForPlan();
 }
 
 /** A payment on a page of the web went through: brings the membership up to date and leaves the page. */
@@ -70,7 +70,7 @@ export function* reloadAfterPaymentInWebView(payment: Payment) {
   });
   if (!isSuccess(account)) {
     yield* put(showToast(texts.toast.errorLoadingUserData));
-    yield* learnAccount(PAUSE_AFTER_PAYMENT);
+    yield* loadAccountUntilReply(PAUSE_AFTER_PAYMENT);
     subscribedPlan = yield* reloadSubscribedPlan();
   }
   if (!(yield* isActive())) {
@@ -90,6 +90,6 @@ export function* reloadAfterPaymentInWebView(payment: Payment) {
   // A renewal that begins when the running plan ends doesn't change that one.
   if (isPaidSince(previousPlan, currentPlan) || dateAfter(purchasedPlan.startDate, today())) return;
   // As long as this runs, the plans take no other payment.
-  yield* put(succeeded(payment));
+  yield* put(taskSucceeded(payment));
   yield* awaitPayment(previousPlan);
 }

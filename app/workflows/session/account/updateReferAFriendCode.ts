@@ -2,21 +2,21 @@ import { put } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import { showPopup, showToast } from '../../../actions/everyday';
-import { isRefusal, isSuccess, request } from '../../../actions/requests/request';
-import { isAboutContent } from '../../../actions/requests/verdict';
+import { isErrorReply, isSuccess, request } from '../../../actions/requests/request';
+import { isFinalRejection } from '../../../actions/requests/statusCodes';
 import { texts } from '../../../texts/texts';
-import { finish } from '../../changes/leading';
-import { sayRefusal } from '../../changes/refusals';
+import { showErrorToast } from '../../changes/errorReplies';
+import { closePageGroup } from '../../changes/pageGroup';
 
 export function* updateReferAFriendCode(action: AppAction<{ referAFriendCode: string }>) {
   const { referAFriendCode } = action.data;
   const update = yield* request(actions.api.account.updateDetails({ data: { referAFriendCode } }));
   if (isSuccess(update)) {
     yield* put(showToast(texts.toast.referAFriendCodeUpdated));
-    yield* finish(action);
-  } else if (isRefusal(update)) {
-    yield* isAboutContent(update)
+    yield* closePageGroup(action);
+  } else if (isErrorReply(update)) {
+    yield* isFinalRejection(update)
       ? put(showPopup(texts.popup.referAFriendCodeUnavailable))
-      : sayRefusal(update);
+      : showErrorToast(update);
   }
 }

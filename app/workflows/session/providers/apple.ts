@@ -6,7 +6,7 @@ import { EVENT_TYPES } from '../../../model/analytics/events';
 import { appleSignIn } from '../../../platform/appleSignIn';
 import { APPLE_SIGN_IN_CANCELLED, type AppleCredential } from '../../../platform/appleSignIn/types';
 import { texts } from '../../../texts/texts';
-import { succeeded } from '../../taskActions';
+import { taskSucceeded } from '../../taskActions';
 import { openRegistration, signInWith } from './linking';
 
 type Scopes = Parameters<typeof appleSignIn.signIn>[0];
@@ -14,7 +14,7 @@ type Scopes = Parameters<typeof appleSignIn.signIn>[0];
 const { toast } = texts;
 
 /** Signs in with Apple; null when that failed, of which the member was told unless they cancelled. */
-function* askApple(scopes: Scopes) {
+function* requestAppleCredential(scopes: Scopes) {
   try {
     const credential = yield* call(appleSignIn.signIn, scopes);
     if (scopes.includes('EMAIL') && !credential.email) {
@@ -38,18 +38,18 @@ const proofOf = ({ authorizationCode, identityToken }: AppleCredential) => ({
 
 /** Its SUCCESS keeps the Apple user, whose sign-in is checked again at every start. */
 export function* authenticateWithApple(action: AppAction) {
-  const apple = yield* askApple([]);
+  const apple = yield* requestAppleCredential([]);
   if (!apple) return;
   if (yield* signInWith('apple', proofOf(apple))) {
     yield* put(track(EVENT_TYPES.AUTHENTICATED_WITH_APPLE));
-    yield* put(succeeded(action, { user: apple.user }));
+    yield* put(taskSucceeded(action, { user: apple.user }));
   } else yield* put(showToast(toast.errorWithAppleSignIn));
 }
 
 export function* createAccountWithApple(action: AppAction) {
-  const appleAuthRequestResponse = yield* askApple(['EMAIL', 'FULL_NAME']);
+  const appleAuthRequestResponse = yield* requestAppleCredential(['EMAIL', 'FULL_NAME']);
   if (appleAuthRequestResponse) {
-    yield* put(succeeded(action));
+    yield* put(taskSucceeded(action));
     yield* put(openRegistration(action, { registrationMethod: 'apple', appleAuthRequestResponse }));
   }
 }

@@ -7,7 +7,7 @@ import { EVENT_TYPES } from '../../../model/analytics/events';
 import { facebookSignIn } from '../../../platform/facebookSignIn';
 import type { FacebookRegistration } from '../../../store/app/clientState';
 import { texts } from '../../../texts/texts';
-import { succeeded } from '../../taskActions';
+import { taskSucceeded } from '../../taskActions';
 import { openRegistration, signInWith } from './linking';
 
 interface FacebookProfile {
@@ -18,17 +18,17 @@ interface FacebookProfile {
 }
 
 /** The member's consent to share who they are; null when they closed the dialog or it failed. */
-function* askFacebook() {
+function* requestFacebookConsent() {
   try {
-    const answer = yield* call(facebookSignIn.logIn, ['public_profile', 'email']);
-    return answer.isCancelled ? null : answer;
+    const login = yield* call(facebookSignIn.logIn, ['public_profile', 'email']);
+    return login.isCancelled ? null : login;
   } catch {
     return null;
   }
 }
 
 /** The signed-in Facebook user with their token; null when Facebook doesn't answer. */
-function* askForProfile(fields: string) {
+function* loadFacebookProfile(fields: string) {
   try {
     const token = yield* call(facebookSignIn.getCurrentAccessToken);
     if (!token) return null;
@@ -44,13 +44,13 @@ function* askForProfile(fields: string) {
 
 /** The same, and the member is told when it can't be read. */
 function* readFacebookProfile(fields: string) {
-  const facebook = yield* askForProfile(fields);
+  const facebook = yield* loadFacebookProfile(fields);
   if (!facebook) yield* put(showToast(texts.error.notLoaded));
   return facebook;
 }
 
 export function* authenticateWithFacebook() {
-  const facebook = (yield* askFacebook()) && (yield* readFacebookProfile('email,name'));
+  const facebook = (yield* requestFacebookConsent()) && (yield* readFacebookProfile('email,name'));
   if (!facebook) return;
   const { profile, token } = facebook;
   const proof = { email: profile.email, userId: token.userID, accessToken: token.accessToken };
@@ -59,7 +59,7 @@ export function* authenticateWithFacebook() {
 
 /** Its SUCCESS keeps the Facebook data in the store, out of which the account is made. */
 export function* createAccountWithFacebook(action: AppAction) {
-  const consent = yield* askFacebook();
+  const consent = yield* requestFacebookConsent();
   if (consent?.declinedPermissions.length) {
     yield* put(showToast(texts.toast.errorWithFacebookSignUpEmailMissing));
   } else if (consent) {
@@ -74,7 +74,7 @@ export function* createAccountWithFacebook(action: AppAction) {
         userId: token.userID,
         accessToken: token.accessToken,
       };
-      yield* put(succeeded(action, registration));
+      yield* put(taskSucceeded(action, registration));
       yield* put(openRegistration(action, { registrationMethod: 'facebook' }));
     }
   }

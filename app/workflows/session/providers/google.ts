@@ -3,23 +3,23 @@ import type { AppAction } from '../../../actions/actionTypes';
 import { showToast, track } from '../../../actions/everyday';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import { googleSignIn } from '../../../platform/googleSignIn';
-import type { GoogleAnswer, GoogleSignInError } from '../../../platform/googleSignIn/types';
+import type { GoogleSignInError, GoogleSignInResult } from '../../../platform/googleSignIn/types';
 import { texts } from '../../../texts/texts';
-import { succeeded } from '../../taskActions';
+import { taskSucceeded } from '../../taskActions';
 import { openRegistration, signInWith } from './linking';
 
-const CALLED_OFF = ['SIGN_IN_CANCELLED', 'SIGN_IN_REQUIRED', 'IN_PROGRESS'];
+const CANCELLED_CODES = ['SIGN_IN_CANCELLED', 'SIGN_IN_REQUIRED', 'IN_PROGRESS'];
 
 const { errorWithGoogleSignIn, errorWithGoogleSignInNotAvailable } = texts.toast;
 
 /** Signs in to Google; null when that failed, of which the member was told unless they called it off. */
-function* askGoogle() {
+function* requestGoogleUser() {
   try {
     if (!(yield* call(googleSignIn.hasPlayServices))) return null;
     return yield* call(googleSignIn.signIn);
   } catch (error) {
     const { code } = error as Partial<GoogleSignInError>;
-    if (!CALLED_OFF.includes(code ?? '')) {
+    if (!CANCELLED_CODES.includes(code ?? '')) {
       const isMissing = code === 'PLAY_SERVICES_NOT_AVAILABLE';
       yield* put(showToast(isMissing ? errorWithGoogleSignInNotAvailable : errorWithGoogleSignIn));
     }
@@ -29,23 +29,23 @@ function* askGoogle() {
 
 /** Its SUCCESS keeps the Google user, whose sign-in is checked again at every start. */
 export function* authenticateWithGoogle(action: AppAction) {
-  const google = yield* askGoogle();
+  const google = yield* requestGoogleUser();
   if (!google) return;
   if (yield* signInWith('google', { credential: google.idToken })) {
     yield* put(track(EVENT_TYPES.AUTHENTICATED_WITH_GOOGLE));
-    yield* put(succeeded(action, { user: google.user }));
+    yield* put(taskSucceeded(action, { user: google.user }));
   } else yield* put(showToast(errorWithGoogleSignIn));
 }
 
 export function* createAccountWithGoogle(action: AppAction) {
-  const googleSignInRequestResponse = yield* askGoogle();
+  const googleSignInRequestResponse = yield* requestGoogleUser();
   if (googleSignInRequestResponse) {
-    yield* put(succeeded(action));
+    yield* put(taskSucceeded(action));
     yield* put(openRegistration(action, { registrationMethod: 'google', googleSignInRequestResponse }));
   }
 }
 
-export const newGoogleAccount = ({ idToken, user }: GoogleAnswer) => ({
+export const newGoogleAccount = ({ idToken, user }: GoogleSignInResult) => ({
   settings: { email: user.email, firstName: user.givenName, lastName: user.familyName },
   proof: { credential: idToken },
   credentials: { credential: idToken },

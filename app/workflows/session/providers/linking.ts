@@ -5,8 +5,8 @@ import type { Credentials, LinkedAccount, Provider } from '../../../model/regist
 
 /** Tells whether the marketplace took the provider's proof. */
 export function* signInWith<By extends Provider>(method: By, proof: Credentials[By]) {
-  const answer = yield* perform(actions.app.authenticate({ data: proof, filters: { method } }));
-  return answer?.isSignedIn === true;
+  const done = yield* perform(actions.app.authenticate({ data: proof, filters: { method } }));
+  return done?.isSignedIn === true;
 }
 
 /** The scene that shows the linked account and asks for the privacy policy. */

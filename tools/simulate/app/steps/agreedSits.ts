@@ -1,7 +1,7 @@
 import { actions } from '../../../../app/actions/actions';
 import { selectors } from '../../../../app/selectors/selectors';
-import type { Means, Person } from '../../types';
-import { open, pressOnce, state } from '../store';
+import type { EffectCheck, Person } from '../../types';
+import { open, pressIfEnabled, state } from '../store';
 import { ofOwner, type Step } from './step';
 
 const { api } = actions;
@@ -33,9 +33,9 @@ export const agreed = {
     const ids = openSit(id, listingId);
     open({ scene: 'AssignmentUnconfirm', params: { ...ids, applicationId: null } });
     const data = { ...ids, id, applicationId: null, sitterId };
-    const isOpen: Means = ({ sits }) => !sits.get(String(id)).profileId;
-    if (!pressOnce(api.owner.unconfirmConfirmedAssignment({ data }), isOpen)) return undefined;
-    return { says: `takes the sit ${id} back from its sitter` };
+    const isOpen: EffectCheck = ({ sits }) => !sits.get(String(id)).profileId;
+    if (!pressIfEnabled(api.owner.unconfirmConfirmedAssignment({ data }), isOpen)) return undefined;
+    return { summary: `takes the sit ${id} back from its sitter` };
   }),
 
   tellsOtherApplicants: ofOwner((me, random) => {
@@ -45,17 +45,17 @@ export const agreed = {
     const ids = openSit(id, listingId);
     open({ scene: 'ApplicationsBatchDecline', params: ids });
     const data = { ...ids, id };
-    const areTold: Means = (marketplace) => {
+    const areTold: EffectCheck = (marketplace) => {
       const { profileId } = marketplace.sits.get(String(id));
       const others = marketplace.applicationsFor(String(id)).filter((one) => one.profileId !== profileId);
       return others.every((one) => CLOSED.some((flag) => one[flag]));
     };
-    if (!pressOnce(api.owner.notifyConfirmedAssignmentUnconfirmedApplicants({ data }), areTold))
+    if (!pressIfEnabled(api.owner.notifyConfirmedAssignmentUnconfirmedApplicants({ data }), areTold))
       return undefined;
-    return { says: `tells all others who applied for the sit ${id}` };
+    return { summary: `tells all others who applied for the sit ${id}` };
   }),
 
-  passesGuideOn(me, random) {
+  sharesGuide(me, random) {
     const sits = agreedSits(me);
     if (!sits.length) return undefined;
     const { id, listingId = '' } = random.pick(sits);
@@ -64,13 +64,13 @@ export const agreed = {
       const { welcomeGuideStatus } = selectors.getOwnerAssignment(state(), id);
       const details = welcomeGuideStatus ? [] : [api.owner.createAssignmentWelcomeGuide({ data })];
       open({ scene: 'OwnerWelcomeGuide', params: openSit(id, listingId) }, ...details);
-      const isShared: Means = ({ sits }) => sits.get(String(id)).guide?.shared;
+      const isShared: EffectCheck = ({ sits }) => sits.get(String(id)).guide?.shared;
       if (
         welcomeGuideStatus?.publishedAt ||
-        !pressOnce(api.owner.shareAssignmentWelcomeGuide({ data }), isShared)
+        !pressIfEnabled(api.owner.shareAssignmentWelcomeGuide({ data }), isShared)
       )
         return undefined;
-      return { says: `shares the welcome guide for the sit ${id}` };
+      return { summary: `shares the welcome guide for the sit ${id}` };
     }
     open(
       { scene: 'SitterAssignment', params: { assignmentId: id, listingId } },
@@ -78,9 +78,13 @@ export const agreed = {
       api.sitter.loadAssignmentWelcomeGuide({ data: { id } }),
     );
     const { publishedAt, requested } = selectors.getSitterAssignment(state(), id)?.welcomeGuideStatus ?? {};
-    const isWanted: Means = ({ sits }) => sits.get(String(id)).guide?.requested;
-    if (publishedAt || requested || !pressOnce(api.sitter.requestAssignmentWelcomeGuide({ data }), isWanted))
+    const isWanted: EffectCheck = ({ sits }) => sits.get(String(id)).guide?.requested;
+    if (
+      publishedAt ||
+      requested ||
+      !pressIfEnabled(api.sitter.requestAssignmentWelcomeGuide({ data }), isWanted)
+    )
       return undefined;
-    return { says: `asks for the welcome guide of the sit ${id}` };
+    return { summary: `asks for the welcome guide of the sit ${id}` };
   },
 } satisfies Record<string, Step>;

@@ -1,16 +1,16 @@
 import { actions } from '../../../../app/actions/actions';
 import { isClosed } from '../../../../app/model/applicationGroups';
 import { selectors } from '../../../../app/selectors/selectors';
-import type { Deed, Person } from '../../types';
+import type { Person, StepResult } from '../../types';
 import { pages } from '../pages';
-import { contactsOf, open, pressOnce, shown, state, store } from '../store';
-import { datesOf, freshDates, ofOwner, ofSitter, openSits, type Step } from './step';
+import { contactsOf, open, pressIfEnabled, state, store, topScene } from '../store';
+import { datesOf, ofOwner, ofSitter, openSits, type Step, unusedDates } from './step';
 
 const { app } = actions;
 
 /** What the button at the end of an application or an invitation does. */
-export function confirmAndSend(me: Person): Deed {
-  const top = shown();
+export function confirmAndSend(me: Person): StepResult {
+  const top = topScene();
   if (top?.routeName === 'ApplicationPreview') {
     const { listingId = '' } = top.params as { listingId?: string };
     const draft = selectors.app.getApplication(state(), listingId);
@@ -19,14 +19,14 @@ export function confirmAndSend(me: Person): Deed {
     const [first] = draft?.assignments ?? [];
     if (!first || !ownerId || !profileId) return undefined;
     const sending = app.sitter.createApplication({ id: first, data: { listingId, ownerId, profileId } });
-    return pressOnce(sending) ? { says: 'confirms and sends' } : undefined;
+    return pressIfEnabled(sending) ? { summary: 'confirms and sends' } : undefined;
   }
   if (top?.routeName === 'InvitationPreview') {
     const { profileId = '', listingId = '', ownerId, sitterId = '' } = top.params as Record<string, string>;
     if (!selectors.app.getOwnerProfileInvitation(state(), profileId, listingId)) return undefined;
     const data = { sitterId, profileId, listingId, ownerId };
     const sending = app.owner.createInvitation({ id: profileId, data });
-    return pressOnce(sending) ? { says: 'confirms and sends' } : undefined;
+    return pressIfEnabled(sending) ? { summary: 'confirms and sends' } : undefined;
   }
   return undefined;
 }
@@ -50,10 +50,10 @@ export const applications = {
     store.dispatch(app.sitter.updateApplicationMessage({ data: { listingId, message: words } }));
     open({ scene: 'ApplicationPreview', params: { listingId, callerScene } });
     const writes = { kind: 'application', words, by: me.id, to: owner.id } as const;
-    const says = `writes "${words}" to apply for ${chosen.map(datesOf).join(', ')}`;
+    const summary = `writes "${words}" to apply for ${chosen.map(datesOf).join(', ')}`;
     return random.chance(0.2)
-      ? { says, writes }
-      : { says: `${says}, and ${confirmAndSend(me)?.says ?? 'finds the button busy'}`, writes };
+      ? { summary, writes }
+      : { summary: `${summary}, and ${confirmAndSend(me)?.summary ?? 'finds the button busy'}`, writes };
   }),
   invites: ofOwner((me, random, words) => {
     const sitter = random.pick(contactsOf(me));
@@ -62,7 +62,7 @@ export const applications = {
     const parties = { profileId, listingId, ownerId, sitterId };
     const open_ = openSits(me);
     const isPrivate = !open_.length || random.chance(0.4);
-    const chosen = isPrivate ? freshDates(random) : random.chance(0.3) ? open_ : [random.pick(open_)];
+    const chosen = isPrivate ? unusedDates(random) : random.chance(0.3) ? open_ : [random.pick(open_)];
     const callerScene = open({ scene: 'InvitationAssignmentsSelect', params: parties });
     const dates = Array.isArray(chosen)
       ? { assignments: chosen.map(({ id }) => id) }
@@ -72,10 +72,10 @@ export const applications = {
     store.dispatch(app.owner.updateInvitationMessage({ data: { profileId, listingId, message: words } }));
     open({ scene: 'InvitationPreview', params: { ...parties, callerScene } });
     const writes = { kind: 'invitation', words, by: me.id, to: sitterId } as const;
-    const says = `writes "${words}" to invite ${sitter.name} to ${Array.isArray(chosen) ? chosen.map(datesOf).join(', ') : `new private dates, ${datesOf(chosen)}`}`;
+    const summary = `writes "${words}" to invite ${sitter.name} to ${Array.isArray(chosen) ? chosen.map(datesOf).join(', ') : `new private dates, ${datesOf(chosen)}`}`;
     return random.chance(0.2)
-      ? { says, writes }
-      : { says: `${says}, and ${confirmAndSend(me)?.says ?? 'finds the button busy'}`, writes };
+      ? { summary, writes }
+      : { summary: `${summary}, and ${confirmAndSend(me)?.summary ?? 'finds the button busy'}`, writes };
   }),
   confirmsAndSends: confirmAndSend,
 } satisfies Record<string, Step>;

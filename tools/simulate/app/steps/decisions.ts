@@ -1,20 +1,20 @@
 import { actions } from '../../../../app/actions/actions';
 import type { ApiAction, AppAction } from '../../../../app/actions/actionTypes';
-import type { ApplicationAddress } from '../../../../app/actions/app/marketplaceData';
+import type { ApplicationIds } from '../../../../app/actions/app/marketplaceData';
 import type { SceneTarget } from '../../../../app/model/navigation/params';
 import type { Application } from '../../../../app/model/records/assignments';
 import type { MessageDraft } from '../../../../app/model/records/drafts';
 import { type Stage, stageOf } from '../../../../app/scenes/conversations/shared/application/stageOf';
 import { selectors } from '../../../../app/selectors/selectors';
-import type { Means, Person } from '../../types';
+import type { EffectCheck, Person } from '../../types';
 import { pages } from '../pages';
-import { contactsOf, isRunning, open, pressOnce, state, store } from '../store';
-import { holdsAll, type Step } from './step';
+import { contactsOf, isRunning, open, pressIfEnabled, state, store } from '../store';
+import { hasFields, type Step } from './step';
 
 const { api, app } = actions;
 
 interface Decision {
-  send: (payload: { data: ApplicationAddress & { message?: string } }) => ApiAction;
+  send: (payload: { data: ApplicationIds & { message?: string } }) => ApiAction;
   /** What the application then holds at the marketplace. */
   holds: Partial<Application>;
   /** A "no" has a page that asks for a few words, and an editor for these. */
@@ -111,30 +111,29 @@ export const decisions = {
     const { application, verb, decision } = random.pick(choices);
     const { id, assignmentId = '', listingId = '' } = application;
     const { send, holds, no } = decision;
-    const says = `${verb} ${application.isInvited ? 'invitation' : 'application'} ${id} with ${contact.name}`;
-    const isDecided: Means = ({ applications: all }) => holdsAll(all.find(String(id)), holds);
+    const summary = `${verb} ${application.isInvited ? 'invitation' : 'application'} ${id} with ${contact.name}`;
+    const isDecided: EffectCheck = ({ applications: all }) => hasFields(all.find(String(id)), holds);
 
-    const address = { id, assignmentId, listingId };
+    const ids = { id, assignmentId, listingId };
     // A "yes" leaves the conversation open.
     if (!no)
-      return pressOnce({ callerScene: undefined, ...send({ data: address }) }, isDecided)
-        ? { says }
+      return pressIfEnabled({ callerScene: undefined, ...send({ data: ids }) }, isDecided)
+        ? { summary }
         : undefined;
 
     const [scene, keepWords] = no;
     const params = { applicationId: id, assignmentId, listingId };
-    const callerScene = open(
-      { scene, params } as SceneTarget,
-      app[me.side].loadApplication({ data: address }),
-    );
+    const callerScene = open({ scene, params } as SceneTarget, app[me.side].loadApplication({ data: ids }));
     if (random.chance(0.5))
-      return pressOnce(send({ data: address }), isDecided) ? { says, saysNothingTo: contact.id } : undefined;
+      return pressIfEnabled(send({ data: ids }), isDecided)
+        ? { summary, withoutMessageTo: contact.id }
+        : undefined;
     // The way to the editor rests as well.
-    if (isRunning(send({ data: address }))) return undefined;
+    if (isRunning(send({ data: ids }))) return undefined;
     open({ scene: `${scene}Message`, params: { ...params, callerScene } } as SceneTarget);
     store.dispatch(keepWords({ data: { ...params, message: words } }));
     const writes = { kind: 'decision', words, by: me.id, to: contact.id } as const;
-    const isSent = pressOnce(send({ data: { ...address, message: words } }), isDecided);
-    return { says: `${says}, with "${words}"${isSent ? '' : ', and finds the button busy'}`, writes };
+    const isSent = pressIfEnabled(send({ data: { ...ids, message: words } }), isDecided);
+    return { summary: `${summary}, with "${words}"${isSent ? '' : ', and finds the button busy'}`, writes };
   },
 } satisfies Record<string, Step>;

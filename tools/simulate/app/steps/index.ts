@@ -1,10 +1,10 @@
 import { actions } from '../../../../app/actions/actions';
-import { furtherPage } from '../../../../app/actions/requests/furtherPage';
+import { createNextPageLoad } from '../../../../app/actions/requests/nextPage';
 import { partiesOf } from '../../../../app/model/conversations';
 import { randomFrom } from '../../../../artwork/random';
-import type { Deed } from '../../types';
+import type { StepResult } from '../../types';
 import { pages, threadOf } from '../pages';
-import { contactsOf, isActive, store, whoIsInside } from '../store';
+import { contactsOf, isActive, signedInMember, store } from '../store';
 import { agreed } from './agreedSits';
 import { applications } from './applications';
 import { decisions } from './decisions';
@@ -21,16 +21,16 @@ const { api, app } = actions;
 const around = {
   opensHome() {
     pages.home();
-    return { says: 'opens the home screen' };
+    return { summary: 'opens the home screen' };
   },
   opensInbox() {
     pages.inbox();
-    return { says: 'opens the inbox' };
+    return { summary: 'opens the inbox' };
   },
   opensConversation(me, random) {
     const contact = random.pick(contactsOf(me));
     pages.conversation(me, contact);
-    return { says: `opens the conversation with ${contact.name}` };
+    return { summary: `opens the conversation with ${contact.name}` };
   },
   scrollsBack(me, random) {
     const contact = random.pick(contactsOf(me));
@@ -39,17 +39,17 @@ const around = {
     if (!oldest) return undefined;
     const { side, contactId } = partiesOf(conversation);
     store.dispatch(
-      furtherPage(api[side].loadConversations({ id: contactId, data: { contactId } }), oldest.id),
+      createNextPageLoad(api[side].loadConversations({ id: contactId, data: { contactId } }), oldest.id),
     );
-    return { says: `scrolls to older messages of ${contact.name}` };
+    return { summary: `scrolls to older messages of ${contact.name}` };
   },
   goesBack() {
     store.dispatch(app.navigation.back());
-    return { says: 'goes back' };
+    return { summary: 'goes back' };
   },
   signsOut() {
     store.dispatch(app.logout());
-    return { says: 'signs out', signsOut: true };
+    return { summary: 'signs out', signsOut: true };
   },
 } satisfies Record<string, Step>;
 
@@ -72,8 +72,8 @@ export type StepName = keyof typeof steps;
 const forNewcomers: object = { ...ownThings, ...membership, goesBack: true, signsOut: true };
 
 /** Takes the step, if there is anything to press. */
-export function take(name: StepName, seed: number, words: string): Deed {
-  const me = whoIsInside();
-  if ((me?.isNew || !isActive()) && !(name in forNewcomers)) return undefined;
+export function take(name: StepName, seed: number, words: string): StepResult {
+  const me = signedInMember();
+  if ((me?.hasNoContacts || !isActive()) && !(name in forNewcomers)) return undefined;
   return me && (steps[name] as Step)(me, randomFrom(seed), words);
 }

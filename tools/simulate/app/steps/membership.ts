@@ -4,7 +4,7 @@ import { plansQuery } from '../../../../app/model/plansQuery';
 import { webPages } from '../../../../app/model/webPages';
 import { selectors } from '../../../../app/selectors/selectors';
 import { availableCurrencies } from '../../../../app/texts/currencies';
-import { isRunning, open, press, pressOnce, shown, state, store } from '../store';
+import { isRunning, open, press, pressIfEnabled, state, store, topScene } from '../store';
 import type { Step } from './step';
 
 const { api, app } = actions;
@@ -36,37 +36,37 @@ export const membership = {
     const choice = createIncompleteMembershipPlan({
       data: { ...data, ...(promoCode && { promoCode: promoCode.code }) },
     });
-    const isChosen = pressOnce(
+    const isChosen = pressIfEnabled(
       choice,
       ({ members }) => members.get(me.id).incompletePlan?.membershipPlanId === id,
     );
-    return isChosen ? { says: `chooses the plan ${id}, for a ${membershipType}` } : undefined;
+    return isChosen ? { summary: `chooses the plan ${id}, for a ${membershipType}` } : undefined;
   },
   choosesCurrency(me, random) {
     const { plans, terms } = openPlans();
     if (!plans.length) return undefined;
     const { currencyCode } = random.pick(availableCurrencies);
-    const pricedWith = terms.promoCode?.code;
+    const pricesPromoCode = terms.promoCode?.code;
     press(
-      updateIncompleteMembershipPlan({ data: { currencyCode }, pricedWith }),
+      updateIncompleteMembershipPlan({ data: { currencyCode }, pricesPromoCode }),
       ({ members }) => members.get(me.id).incompletePlan?.currencyCode === currencyCode,
     );
-    store.dispatch(api.plans.load({ filters: plansQuery(currencyCode, pricedWith), forceReload: true }));
-    return { says: `wants to pay in ${currencyCode}` };
+    store.dispatch(api.plans.load({ filters: plansQuery(currencyCode, pricesPromoCode), forceReload: true }));
+    return { summary: `wants to pay in ${currencyCode}` };
   },
   followsPromotion(_me, random) {
     const code = random.pick(['PAWS25', 'HALFPRICE', 'NOSUCHCODE']);
     const url = `http://marketplace/accounts/profile/complete/?promo=${code}`;
     store.dispatch(app.linking.linkOpened({ data: { url, calledFromHandler: true } }));
-    return { says: `follows a link with the code ${code}` };
+    return { summary: `follows a link with the code ${code}` };
   },
   pays() {
     const { plans, ownType } = openPlans();
     const plan = plans.find(({ membershipType }) => membershipType === ownType);
     if (!plan || isRunning(createIncompleteMembershipPlan(), updateIncompleteMembershipPlan()))
       return undefined;
-    if (shown()?.routeName !== 'WebView')
+    if (topScene()?.routeName !== 'WebView')
       open({ scene: 'WebView', params: { pageDetails: webPages.EXPLORE_PLANS_NO_TABS } });
-    return { says: `pays for the plan ${plan.id}`, pays: plan.id };
+    return { summary: `pays for the plan ${plan.id}`, pays: plan.id };
   },
 } satisfies Record<string, Step>;

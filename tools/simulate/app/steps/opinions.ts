@@ -1,8 +1,8 @@
 import { actions } from '../../../../app/actions/actions';
-import { giveFeedback, requestFeedback, requestReview } from '../../../../app/actions/opinions';
+import { requestFeedback, requestReview, sendFeedback } from '../../../../app/actions/opinions';
 import { selectors } from '../../../../app/selectors/selectors';
-import type { Means, Person } from '../../types';
-import { contactsOf, open, press, pressOnce, state, store } from '../store';
+import type { EffectCheck, Person } from '../../types';
+import { contactsOf, open, press, pressIfEnabled, state, store } from '../store';
 import type { Step } from './step';
 
 const { api, app } = actions;
@@ -26,17 +26,17 @@ export const opinions = {
         const sit = sits.get(String(assignmentId));
         return isOwner ? sit.feedbackRequest : sit.reviewRequest;
       });
-      return { says: `asks for the other's opinion on the sit ${assignmentId}` };
+      return { summary: `asks for the other's opinion on the sit ${assignmentId}` };
     }
     const writes = { kind: 'opinion', words, by: me.id, to: contactsOf(me)[0].id } as const;
-    const isThere: Means = ({ sits }) => {
+    const isThere: EffectCheck = ({ sits }) => {
       const sit = sits.get(String(assignmentId));
       return (isOwner ? sit.review : sit.feedback)?.description === words;
     };
     const scores = { organised: 5, reliable: 5, selfSufficient: 4, tidy: 5, petCare: 5 };
     const giving = isOwner
       ? api.owner.createPastAssignmentReview({ data: { ...ids, description: words, ...scores } })
-      : giveFeedback(ids, { description: words, recommended: 4 });
+      : sendFeedback(ids, { description: words, recommended: 4 });
     // No page to write on opens while an earlier one is under way.
     if (selectors.app.getProgress(state(), giving).isRunning) return undefined;
     if (isOwner) {
@@ -47,7 +47,7 @@ export const opinions = {
       store.dispatch(app.sitter.updateFeedbackMessage({ data: { assignmentId, message: words } }));
     }
     press(giving, isThere);
-    return { says: `sends the opinion "${words}" on the sit ${assignmentId}`, writes };
+    return { summary: `sends the opinion "${words}" on the sit ${assignmentId}`, writes };
   },
 
   answersOpinion(me, random, words) {
@@ -68,7 +68,7 @@ export const opinions = {
     }
     const data = { assignmentId: id, reply: words };
     const writes = { kind: 'reply', words, by: me.id, to: id } as const;
-    const isSent = pressOnce(
+    const isSent = pressIfEnabled(
       isOwner
         ? api.owner.updatePastAssignmentFeedback({ data: { ...data, listingId } })
         : api.sitter.updatePastAssignmentReview({ data }),
@@ -77,7 +77,7 @@ export const opinions = {
         return (isOwner ? sit.feedback : sit.review)?.reply === words;
       },
     );
-    const says = `answers the opinion on the sit ${id} with "${words}"`;
-    return { says: isSent ? says : `${says}, and finds the button busy`, writes };
+    const summary = `answers the opinion on the sit ${id} with "${words}"`;
+    return { summary: isSent ? summary : `${summary}, and finds the button busy`, writes };
   },
 } satisfies Record<string, Step>;

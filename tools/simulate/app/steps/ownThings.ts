@@ -1,9 +1,9 @@
 import { actions } from '../../../../app/actions/actions';
 import { selectors } from '../../../../app/selectors/selectors';
-import type { Means } from '../../types';
+import type { EffectCheck } from '../../types';
 import { loadSwitches, pages } from '../pages';
-import { contactsOf, members, open, press, pressOnce, state, store } from '../store';
-import { holdsAll, type Step } from './step';
+import { contactsOf, members, open, press, pressIfEnabled, state, store } from '../store';
+import { hasFields, type Step } from './step';
 
 const { api, app } = actions;
 
@@ -11,7 +11,7 @@ const openSwitches = () => open({ scene: 'AccountSettingsNotifications' }, loadS
 
 /** What concerns nobody else. */
 export const ownThings = {
-  turnsHeart(me) {
+  togglesFavourite(me) {
     const [contact] = contactsOf(me);
     const isOwner = me.side === 'owner';
     const id = (isOwner ? contact.profileId : contact.listingId) ?? '';
@@ -22,12 +22,12 @@ export const ownThings = {
     const isStored = isOwner
       ? selectors.isOwnerSitterProfileFavourite
       : selectors.isSitterOwnerListingFavourite;
-    const lastWord = selectors.app.getLastWord(state(), marking, unmarking);
+    const lastWord = selectors.app.getLatestChangeInFlight(state(), marking, unmarking);
     const isMarked = lastWord ? lastWord === marking : isStored(state(), id);
-    const isTurned: Means = ({ members }) =>
+    const isTurned: EffectCheck = ({ members }) =>
       members.get(me.id).favourites[me.side].some((one) => String(one) === String(id)) !== isMarked;
     press(isMarked ? unmarking : marking, isTurned);
-    return { says: `${isMarked ? 'takes back' : 'gives'} a heart to ${contact.name}'s page` };
+    return { summary: `${isMarked ? 'takes back' : 'gives'} a heart to ${contact.name}'s page` };
   },
   clearsNotification(_me, random) {
     pages.notifications();
@@ -36,37 +36,41 @@ export const ownThings = {
     const { id = '', userId } = random.pick(rows);
     const clearing = api.notifications.clearNotification({ data: { id, userId } });
     press(clearing, ({ notifications }) => notifications.find(String(id))?.isRead !== false);
-    return { says: `clears the notification ${id}` };
+    return { summary: `clears the notification ${id}` };
   },
   changesName(me, _random, words) {
     const { firstName = '', email = '', phone = '' } = selectors.getAccountSettings(state());
     const data = { firstName, lastName: words, email, phone };
-    press(api.account.updateSettings({ data }), ({ members }) => holdsAll(members.get(me.id).settings, data));
-    return { says: `takes the surname "${words}"` };
+    press(api.account.updateSettings({ data }), ({ members }) =>
+      hasFields(members.get(me.id).settings, data),
+    );
+    return { summary: `takes the surname "${words}"` };
   },
   /** To the same, so that everybody can still sign in: it ends all other sessions as any does. */
   changesPassword({ password }) {
-    if (!pressOnce(app.account.changePassword({ data: { password } }))) return undefined;
-    return { says: 'changes the password', endsSessions: true };
+    if (!pressIfEnabled(app.account.changePassword({ data: { password } }))) return undefined;
+    return { summary: 'changes the password', endsSessions: true };
   },
   invitesFriend(_me, _random, words) {
     const address = `${words.replace(' ', '-')}@example.com`;
-    if (!pressOnce(api.account.sendReferralEmail({ data: { emailAddresses: [address] } }))) return undefined;
-    return { says: 'invites a friend by e-mail' };
+    if (!pressIfEnabled(api.account.sendReferralEmail({ data: { emailAddresses: [address] } })))
+      return undefined;
+    return { summary: 'invites a friend by e-mail' };
   },
   /** With the customer's logout the member of staff is back. */
-  goesOnAsCustomer({ isStaff }, random) {
+  logsInAsCustomer({ isStaff }, random) {
     const customer = random.pick(members());
-    if (!isStaff || !pressOnce(app.loginAsCustomer({ data: { email: customer.email } }))) return undefined;
-    return { says: `goes on as ${customer.name}`, signsOut: true, goesOnAs: customer.id };
+    if (!isStaff || !pressIfEnabled(app.loginAsCustomer({ data: { email: customer.email } })))
+      return undefined;
+    return { summary: `goes on as ${customer.name}`, signsOut: true, logsInAs: customer.id };
   },
   switchesEmails(me) {
     openSwitches();
     const hasAcceptedMarketingComms = !selectors.getAccountSettings(state()).hasAcceptedMarketingComms;
     const data = { hasAcceptedMarketingComms };
     const switching = app.account.updateMarketingAgreement({ data, showToast: true });
-    press(switching, ({ members }) => holdsAll(members.get(me.id).settings, data));
-    return { says: `switches e-mails ${hasAcceptedMarketingComms ? 'on' : 'off'}` };
+    press(switching, ({ members }) => hasFields(members.get(me.id).settings, data));
+    return { summary: `switches e-mails ${hasAcceptedMarketingComms ? 'on' : 'off'}` };
   },
   switchesPushes(me) {
     openSwitches();
@@ -75,6 +79,6 @@ export const ownThings = {
     const data = { messages: !stored.messages };
     const switching = api.account.updatePushNotificationSubscriptions({ data });
     press(switching, ({ members }) => members.get(me.id).subscriptions.messages === data.messages);
-    return { says: `switches pushes about messages ${data.messages ? 'on' : 'off'}` };
+    return { summary: `switches pushes about messages ${data.messages ? 'on' : 'off'}` };
   },
 } satisfies Record<string, Step>;

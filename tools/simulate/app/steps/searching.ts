@@ -4,7 +4,7 @@ import { DEFAULT_SEARCH_TYPE, LISTINGS_RECOMMENDATION } from '../../../../app/mo
 import { choicesOf, petsOf } from '../../../../app/scenes/filters/pages/listingChoices';
 import { filtersToOpen } from '../../../../app/scenes/search/saved/rules';
 import { selectors } from '../../../../app/selectors/selectors';
-import type { Means } from '../../types';
+import type { EffectCheck } from '../../types';
 import { pages, resultPages } from '../pages';
 import { open, press, state, store } from '../store';
 import { ofSitter, type Step } from './step';
@@ -22,35 +22,35 @@ export const searching = {
     const filters = { ...choicesOf({}), pets: petsOf(wanted) };
     const data = { filters, initialSearchType: DEFAULT_SEARCH_TYPE, searchType: DEFAULT_SEARCH_TYPE };
     store.dispatch(app.search.updateSearchListingFilters({ callerScene, data }));
-    return { says: `searches for ${wanted === 'all' ? 'any home' : `homes with a ${wanted}`}` };
+    return { summary: `searches for ${wanted === 'all' ? 'any home' : `homes with a ${wanted}`}` };
   }),
   scrollsThroughResults: ofSitter(() => {
     pages.search();
-    const { cursor, page, isNextAsked } = resultPages();
-    if (cursor === undefined || isNextAsked) return undefined;
+    const { cursor, page, isNextRequested } = resultPages();
+    if (cursor === undefined || isNextRequested) return undefined;
     const data = { id: DEFAULT_SEARCH_TYPE, searchType: DEFAULT_SEARCH_TYPE, sort: NEWEST_FIRST };
     store.dispatch(
       app.search.searchListings({ forceReload: true, data: { ...data, startingAfter: cursor, page } }),
     );
-    return { says: 'scrolls to further homes' };
+    return { summary: 'scrolls to further homes' };
   }),
 
   savesSearch(me, _random, words) {
-    const isSaved: Means = ({ members }) =>
+    const isSaved: EffectCheck = ({ members }) =>
       members.get(me.id).savedSearches.some(({ name }) => name === words);
     press(app.search.createListingsSavedSearch({ data: { name: words } }), isSaved);
-    return { says: `saves a search as "${words}"` };
+    return { summary: `saves a search as "${words}"` };
   },
   usesSavedSearch(me, random) {
     open({ scene: 'SavedSearch' }, app.search.loadSavedSearchFilters({ forceReload: true }));
-    const held = selectors.getSavedSearchFilters(state());
-    if (!held.length) return undefined;
-    const { id, name: title, filters, place } = random.pick(held);
+    const saved = selectors.getSavedSearchFilters(state());
+    if (!saved.length) return undefined;
+    const { id, name: title, filters, place } = random.pick(saved);
     if (random.chance(0.5)) {
-      const isGone: Means = ({ members }) =>
+      const isGone: EffectCheck = ({ members }) =>
         !members.get(me.id).savedSearches.some((one) => String(one.id) === String(id));
       press(api.search.deleteListingsSavedSearch({ data: { id } }), isGone);
-      return { says: `deletes the saved search ${id}` };
+      return { summary: `deletes the saved search ${id}` };
     }
     const searchType = LISTINGS_RECOMMENDATION.savedSearch;
     store.dispatch(app.settings.setNewResultsForSavedSearch({ data: { id, total: 0 } }));
@@ -66,6 +66,6 @@ export const searching = {
       { scene: 'SearchListings', params: { searchType, title, forcedUpdate: true } },
       app.search.searchListings({ data: { id: searchType, searchType } }),
     );
-    return { says: `opens the saved search ${id}` };
+    return { summary: `opens the saved search ${id}` };
   },
 } satisfies Record<string, Step>;

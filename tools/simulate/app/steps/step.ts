@@ -1,14 +1,14 @@
 import { DAY, today, toISODate } from '../../../../app/model/dates';
 import { selectors } from '../../../../app/selectors/selectors';
 import type { Random } from '../../../../artwork/random';
-import type { Deed, Person } from '../../types';
+import type { Person, StepResult } from '../../types';
 import { state } from '../store';
 
 /**
  * What a member does, as its scene does it; nothing where there is nothing to press, or not yet. `words` are this step's own,
  * for whatever the member writes.
  */
-export type Step = (me: Person, random: Random, words: string) => Deed;
+export type Step = (me: Person, random: Random, words: string) => StepResult;
 
 const ofSide =
   (side: Person['side']) =>
@@ -22,7 +22,7 @@ type Dates = { startDate?: string | null; endDate?: string | null };
 export const datesOf = ({ startDate, endDate }: Dates) => `${startDate?.slice(5)} to ${endDate?.slice(5)}`;
 
 /** Days that no sit of the world's beginning has. */
-export function freshDates(random: Random) {
+export function unusedDates(random: Random) {
   const from = 100 + 10 * Math.floor(random.between(0, 8));
   const day = (offset: number) => toISODate(today().getTime() + (offset + 0.5) * DAY);
   return { startDate: day(from), endDate: day(from + 4) };
@@ -32,7 +32,7 @@ export const openSits = ({ listingId }: Person) =>
   selectors.getOwnerOpenAssignments(state()).filter((sit) => sit.listingId === listingId);
 
 /** What a record of the marketplace is to hold once a change has arrived. */
-export const holdsAll = (record: object | undefined, fields: object) => {
-  const held = new Map(Object.entries(record ?? {}));
-  return Object.entries(fields).every(([name, value]) => held.get(name) === value);
+export const hasFields = (record: object | undefined, fields: object) => {
+  const values = new Map(Object.entries(record ?? {}));
+  return Object.entries(fields).every(([name, value]) => values.get(name) === value);
 };

@@ -1,24 +1,24 @@
 import { actions } from '../../../../app/actions/actions';
 import { selectors } from '../../../../app/selectors/selectors';
-import type { Deed, Means, Person } from '../../types';
+import type { EffectCheck, Person, StepResult } from '../../types';
 import { conversationOf, pages } from '../pages';
-import { contactsOf, idOfPhoto, pressOnce, state, store } from '../store';
+import { contactsOf, idOfPhoto, pressIfEnabled, state, store } from '../store';
 import type { Step } from './step';
 
 const { api, app } = actions;
 
-export function sendBox(me: Person, contact: Person): Deed {
+export function sendBox(me: Person, contact: Person): StepResult {
   const conversation = conversationOf(me, contact);
   if (!selectors.app.getMessageDraft(state(), conversation)) return undefined;
   pages.conversation(me, contact);
   const body = selectors.app.getMessageDraft(state(), conversation);
-  store.dispatch(app.messages.keepText({ data: { ...conversation, body: '' } }));
+  store.dispatch(app.messages.saveMessageDraft({ data: { ...conversation, body: '' } }));
   store.dispatch(app.messages.sendMessage({ data: { ...conversation, body } }));
-  return { says: `sends ${JSON.stringify(body)} to ${contact.name}` };
+  return { summary: `sends ${JSON.stringify(body)} to ${contact.name}` };
 }
 
 const isArchived =
-  ({ id, side }: Person, contactId: unknown): Means =>
+  ({ id, side }: Person, contactId: unknown): EffectCheck =>
   ({ archived }) =>
     archived.some(
       (one) =>
@@ -32,21 +32,21 @@ export const talk = {
     const conversation = pages.conversation(me, contact);
     const draft = selectors.app.getMessageDraft(state(), conversation);
     const body = draft ? `${draft}\n${words}` : words;
-    store.dispatch(app.messages.keepText({ data: { ...conversation, body } }));
+    store.dispatch(app.messages.saveMessageDraft({ data: { ...conversation, body } }));
     const writes = { kind: 'text', words, by: me.id, to: contact.id } as const;
-    if (random.chance(0.2)) return { says: `writes "${words}" to ${contact.name}, and leaves it`, writes };
-    store.dispatch(app.messages.keepText({ data: { ...conversation, body: '' } }));
+    if (random.chance(0.2)) return { summary: `writes "${words}" to ${contact.name}, and leaves it`, writes };
+    store.dispatch(app.messages.saveMessageDraft({ data: { ...conversation, body: '' } }));
     store.dispatch(app.messages.sendMessage({ data: { ...conversation, body } }));
-    return { says: `sends ${JSON.stringify(body)} to ${contact.name}`, writes };
+    return { summary: `sends ${JSON.stringify(body)} to ${contact.name}`, writes };
   },
-  sendsWhatIsInTheBox: (me, random) => sendBox(me, random.pick(contactsOf(me))),
+  sendsDraft: (me, random) => sendBox(me, random.pick(contactsOf(me))),
   sendsPhoto(me, random, words) {
     const contact = random.pick(contactsOf(me));
     const conversation = pages.conversation(me, contact);
     const photo = { fileId: idOfPhoto(words), filePath: words, fileName: `${words}.jpg` };
     store.dispatch(app.sendMessagePhoto({ data: { ...conversation, ...photo } }));
     const writes = { kind: 'photo', words, by: me.id, to: contact.id } as const;
-    return { says: `sends the photo "${words}" to ${contact.name}`, writes };
+    return { summary: `sends the photo "${words}" to ${contact.name}`, writes };
   },
 
   archives(me, random) {
@@ -54,9 +54,9 @@ export const talk = {
     const rows = selectors.getInboxMessages(state());
     if (!rows.length) return undefined;
     const row = random.pick(rows);
-    if (!pressOnce(app.messages.archiveMessages({ data: [row] }), isArchived(me, row.contactId)))
+    if (!pressIfEnabled(app.messages.archiveMessages({ data: [row] }), isArchived(me, row.contactId)))
       return undefined;
-    return { says: 'archives a conversation' };
+    return { summary: 'archives a conversation' };
   },
   unarchives(me, random) {
     store.dispatch(api.messages.loadArchived());
@@ -65,7 +65,7 @@ export const talk = {
     const row = random.pick(rows);
     const isThere = isArchived(me, row.contactId);
     const taking = app.messages.unarchiveMessages({ data: [row] });
-    if (!pressOnce(taking, (marketplace) => !isThere(marketplace))) return undefined;
-    return { says: 'takes a conversation out of the archive' };
+    if (!pressIfEnabled(taking, (marketplace) => !isThere(marketplace))) return undefined;
+    return { summary: 'takes a conversation out of the archive' };
   },
 } satisfies Record<string, Step>;

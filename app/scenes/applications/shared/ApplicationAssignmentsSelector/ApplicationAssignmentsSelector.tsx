@@ -3,9 +3,9 @@ import { Animated, Easing, ScrollView, StyleSheet } from 'react-native';
 import { actions } from '../../../../actions/actions';
 import { AppConfig } from '../../../../config/AppConfig';
 import { useNativeDriver } from '../../../../design/animation/animatable';
+import { Backdrop } from '../../../../design/Backdrop';
 import { Body } from '../../../../design/Body';
 import { Button } from '../../../../design/Button';
-import { DimmedGround } from '../../../../design/DimmedGround';
 import { Icon } from '../../../../design/Icon';
 import { Row } from '../../../../design/Row';
 import { Palette, Size } from '../../../../design/tokens';
@@ -18,8 +18,8 @@ import { texts } from '../../../../texts/texts';
 import { ApplicationAssignmentsList } from '../../../../widgets/ApplicationAssignmentsList';
 import { Dialog } from '../../../../widgets/Dialog';
 import { PinnedFooter } from '../../../../widgets/PinnedFooter';
-import { takenDates, whyTaken } from '../../takenDates';
-import { askForApplications } from '../useApplicationSending';
+import { takenAssignmentIds, whyTaken } from '../../takenAssignmentIds';
+import { refreshApplications } from '../useApplicationAction';
 import { ApplyButton } from './ApplyButton';
 import { MembershipButton } from './MembershipButton';
 
@@ -40,14 +40,14 @@ export function ApplicationAssignmentsSelector({ listingId, ownerId }: Props) {
   if (dates.length === 0)
     return <NoDates isReviewing={listing.openAssignments?.some((sit) => sit.isReviewing)} />;
 
-  const taken = isActive ? takenDates(applications) : [];
+  const taken = isActive ? takenAssignmentIds(applications) : [];
   // The sitter's applications, or a newer listing, may arrive after a date was ticked.
   const selected = ticked.filter((id) => !taken.includes(id) && dates.some((sit) => sit.id === id));
   const viewDates = texts.format(texts.button.viewDates, dates.length);
   const close = () => setOpen(false);
 
   function open() {
-    dispatch(askForApplications(ownerId));
+    dispatch(refreshApplications(ownerId));
     setTicked(dates.length === 1 ? [dates[0].id] : []);
     setOpen(true);
   }
@@ -89,10 +89,10 @@ type SheetProps = { isOpen: boolean; label: string; onClose: () => void; childre
 function Sheet({ isOpen, label, onClose, children }: SheetProps) {
   const [progress] = useState(() => new Animated.Value(0));
   const [height, setHeight] = useState(AppConfig.window.height);
-  const [isInSight, setInSight] = useState(false);
-  if (isOpen && !isInSight) setInSight(true);
+  const [isMounted, setMounted] = useState(false);
+  if (isOpen && !isMounted) setMounted(true);
   useEffect(() => {
-    if (!isInSight) return;
+    if (!isMounted) return;
     const [toValue, duration] = isOpen ? [1, 300] : [0, 200];
     const easing = Easing.out(Easing.cubic);
     Animated.timing(progress, { toValue, duration, easing, useNativeDriver }).start();
@@ -100,23 +100,23 @@ function Sheet({ isOpen, label, onClose, children }: SheetProps) {
     // By the clock: the movement never ends when it leads to another scene, which hides the dialog.
     const timer = setTimeout(() => {
       progress.setValue(0);
-      setInSight(false);
+      setMounted(false);
     }, duration);
     return () => clearTimeout(timer);
-  }, [progress, isOpen, isInSight]);
+  }, [progress, isOpen, isMounted]);
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
 
   return (
     <Dialog
-      movesByItself
+      animatesItself
       transparent
       statusBarTranslucent
-      visible={isInSight}
+      visible={isMounted}
       label={label}
       onRequestClose={onClose}
     >
       <Animated.View style={[StyleSheet.absoluteFill, { opacity: progress }]}>
-        <DimmedGround label={texts.button.close} onPress={onClose} />
+        <Backdrop label={texts.button.close} onPress={onClose} />
       </Animated.View>
       <Animated.View
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}

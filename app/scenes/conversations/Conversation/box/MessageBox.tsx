@@ -13,26 +13,26 @@ import { texts } from '../../../../texts/texts';
 import { MessageField } from '../../../../widgets/MessageField';
 import { DEFAULT_LINE_HEIGHT, MAX_NUM_OF_LINES } from '../constants';
 import { useDraft } from './useDraft';
-import { usePhotoSending } from './usePhotoSending';
+import { useSendPhoto } from './useSendPhoto';
 
 const PHOTO_BUTTON = { square: true, secondary: true, noBorder: true, grey: true };
 
 /** Where the member writes and sends. A key press redraws this and nothing else. */
 export function MessageBox({ conversation, onSent }: { conversation: Conversation; onSent: () => void }) {
   const draft = useDraft(conversation);
-  const sendPhoto = usePhotoSending(conversation, onSent);
+  const sendPhoto = useSendPhoto(conversation, onSent);
   const field = useRef<TextInput>(null);
   // A keyboard that leaves puts in its pending correction, and with it the text that was just sent.
-  const isKeyboardLeaving = useRef(false);
-  const listenAgain = () => {
-    isKeyboardLeaving.current = false;
+  const isKeyboardClosing = useRef(false);
+  const acceptInputAgain = () => {
+    isKeyboardClosing.current = false;
   };
 
   function send() {
     if (!draft.send()) return;
     // An iPhone that is merely drawn an empty text leaves the field as high as the last one was, until the next key.
     field.current?.clear();
-    isKeyboardLeaving.current = Boolean(field.current?.isFocused());
+    isKeyboardClosing.current = Boolean(field.current?.isFocused());
     dismissKeyboard();
     onSent();
   }
@@ -45,9 +45,9 @@ export function MessageBox({ conversation, onSent }: { conversation: Conversatio
         value={draft.text}
         placeholder={texts.placeholder.writeAMessage}
         style={styles.field}
-        onChangeText={(text) => isKeyboardLeaving.current || draft.write(text)}
-        onFocus={listenAgain}
-        onBlur={listenAgain}
+        onChangeText={(text) => isKeyboardClosing.current || draft.write(text)}
+        onFocus={acceptInputAgain}
+        onBlur={acceptInputAgain}
       />
       <Border lightGrey />
       <Row middle style={styles.buttons}>

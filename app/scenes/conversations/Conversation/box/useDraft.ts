@@ -9,19 +9,19 @@ import { selectors } from '../../../../selectors/selectors';
 import type { RootState } from '../../../../store/types';
 import { texts } from '../../../../texts/texts';
 
-const { keepText, sendMessage, dropMessages } = actions.app.messages;
+const { saveMessageDraft, sendMessage, removeFromOutbox } = actions.app.messages;
 
-const joined = (...texts: string[]) => texts.filter(Boolean).join('\n');
+const joinLines = (...texts: string[]) => texts.filter(Boolean).join('\n');
 
-const beginsWith = (text: string, lines: string) => lines !== '' && `${text}\n`.startsWith(`${lines}\n`);
+const startsWithLines = (text: string, lines: string) => lines !== '' && `${text}\n`.startsWith(`${lines}\n`);
 
 /** The text with `lines` in front, in place of the `earlier` ones if it still begins with those. */
-const withFront = (text: string, lines: string, earlier: string) =>
-  joined(lines, beginsWith(text, earlier) ? text.slice(earlier.length + 1) : text);
+const putInFront = (text: string, lines: string, earlier: string) =>
+  joinLines(lines, startsWithLines(text, earlier) ? text.slice(earlier.length + 1) : text);
 
 /** In ms: how long a phone's field may go on telling of key presses that were made before it was given a new text. */
-const CROSSING = 500;
-const NOTHING_BACK = { lines: '', earlier: '', mayCrossUntil: 0 };
+const LATE_INPUT_TIME = 500;
+const NOTHING_RETURNED = { lines: '', earlier: '', lateInputUntil: 0 };
 
 /** What the message box holds. The store keeps it, and texts that could not be sent come back into it. */
 export function useDraft(conversation: Conversation) {
@@ -30,40 +30,42 @@ export function useDraft(conversation: Conversation) {
   const { side, contactId } = partiesOf(conversation);
   const text = useAppSelector(selectors.app.getMessageDraft, conversation);
   const returned = useAppSelector(selectors.app.getReturnedMessages, side, contactId);
-  const keep = (body: string) => dispatch(keepText({ data: { ...conversation, body } }));
+  const storeDraft = (body: string) => dispatch(saveMessageDraft({ data: { ...conversation, body } }));
   // Not `text`: a second press, or a second scene of this conversation, may come before the next drawing.
-  const latest = () => selectors.app.getMessageDraft(store.getState(), conversation);
+  const readDraft = () => selectors.app.getMessageDraft(store.getState(), conversation);
 
   /** Texts fail one after the other: each goes behind those that came back before it, and in front of what was typed since. */
-  const cameBack = useRef(NOTHING_BACK);
-  const takeBack = useEffectEvent(() => {
+  const returnedText = useRef(NOTHING_RETURNED);
+  const restoreReturnedMessages = useEffectEvent(() => {
     const messages = selectors.app.getReturnedMessages(store.getState(), side, contactId);
     const bodies = messages.filter(isText).map(({ body }) => body);
-    const earlier = beginsWith(latest(), cameBack.current.lines) ? cameBack.current.lines : '';
-    const lines = joined(earlier, ...bodies);
-    cameBack.current = { lines, earlier, mayCrossUntil: Date.now() + CROSSING };
-    keep(withFront(latest(), lines, earlier));
-    dispatch(dropMessages({ data: { messages } }));
+    const earlier = startsWithLines(readDraft(), returnedText.current.lines)
+      ? returnedText.current.lines
+      : '';
+    const lines = joinLines(earlier, ...bodies);
+    returnedText.current = { lines, earlier, lateInputUntil: Date.now() + LATE_INPUT_TIME };
+    storeDraft(putInFront(readDraft(), lines, earlier));
+    dispatch(removeFromOutbox({ data: { messages } }));
     if (bodies.length < messages.length) dispatch(showToast(texts.toast.photoNotSent));
   });
   useEffect(() => {
-    if (returned.length) takeBack();
+    if (returned.length) restoreReturnedMessages();
   }, [returned]);
 
   /** A field with a key press on its way refuses a new text, and tells of its own, which lacks what came back. */
   function write(typed: string) {
-    const { lines, earlier, mayCrossUntil } = cameBack.current;
-    const hasCrossed = Date.now() < mayCrossUntil && !typed.startsWith(lines);
-    if (!hasCrossed) cameBack.current = { lines, earlier, mayCrossUntil: 0 };
-    keep(hasCrossed ? withFront(typed, lines, earlier) : typed);
+    const { lines, earlier, lateInputUntil } = returnedText.current;
+    const isLateInput = Date.now() < lateInputUntil && !typed.startsWith(lines);
+    if (!isLateInput) returnedText.current = { lines, earlier, lateInputUntil: 0 };
+    storeDraft(isLateInput ? putInFront(typed, lines, earlier) : typed);
   }
 
   /** False when there was nothing to send. */
   function send() {
-    const body = latest();
+    const body = readDraft();
     if (!body) return false;
-    cameBack.current = NOTHING_BACK;
-    keep('');
+    returnedText.current = NOTHING_RETURNED;
+    storeDraft('');
     dispatch(sendMessage({ data: { ...conversation, body } }));
     return true;
   }

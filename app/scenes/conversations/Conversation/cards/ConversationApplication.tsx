@@ -1,7 +1,7 @@
 import { actions } from '../../../../actions/actions';
 import { Body } from '../../../../design/Body';
 import { useLoad } from '../../../../hooks/useLoad';
-import { isGone } from '../../../../model/applicationGroups';
+import { isClosedOrDeleted } from '../../../../model/applicationGroups';
 import { dateBefore } from '../../../../model/dates';
 import { writtenText } from '../../../../model/messagePreview';
 import type { Side } from '../../../../model/records/common';
@@ -36,12 +36,12 @@ const TITLES: Record<Side, Partial<Record<Stage, string>>> = {
 /** The card of a status message. Whatever that told, it shows the application as it stands now. */
 export function ConversationApplication({ side, ...card }: CardProps & { side: Side }) {
   const entry = entryOf(card.message);
-  const address = entry && { id: entry.id, assignmentId: entry.assignmentId, listingId: entry.listingId };
+  const ids = entry && { id: entry.id, assignmentId: entry.assignmentId, listingId: entry.listingId };
   const application = useRecord(getApplication[side], entry?.id ?? '');
-  useLoad(address && side === 'owner' ? actions.app.owner.loadApplication({ data: address }) : null);
+  useLoad(ids && side === 'owner' ? actions.app.owner.loadApplication({ data: ids }) : null);
 
-  if (!address || !application.id) return null;
-  if (isGone(application)) return <ConversationNotification {...card} />;
+  if (!ids || !application.id) return null;
+  if (isClosedOrDeleted(application)) return <ConversationNotification {...card} />;
 
   const heading = TITLES[side][stageOf(application, dateBefore(entry.endDate, Date.now()))];
   const words = writtenText(card.message.body);
@@ -52,9 +52,9 @@ export function ConversationApplication({ side, ...card }: CardProps & { side: S
     <CardFrame {...card}>
       <Box hasButtons>
         {heading && <Heading bold>{heading}</Heading>}
-        {side === 'owner' && <AssignmentSitterApplication {...address} endDate={endDate} />}
+        {side === 'owner' && <AssignmentSitterApplication {...ids} endDate={endDate} />}
         {side === 'sitter' && heading && (
-          <AssignmentApplication {...address} isLast startDate={startDate} endDate={endDate} />
+          <AssignmentApplication {...ids} isLast startDate={startDate} endDate={endDate} />
         )}
         {words ? <Body grey>{words}</Body> : null}
       </Box>

@@ -16,14 +16,14 @@ export function ConversationDateChange(card: CardProps) {
   const entry = entryOf(card.message);
   const id = entry?.id ?? '';
   const application = useAppSelector(selectors.getSitterApplication, id);
-  const answer = useLoad(entry ? actions.app.sitter.loadApplication({ data: { id } }) : null, application);
+  const loadState = useLoad(entry ? actions.app.sitter.loadApplication({ data: { id } }) : null, application);
   useLoad(actions.api.sitter.loadConfirmedAssignments());
 
-  if (entry && (answer === 'loading' || answer === 'failed')) {
+  if (entry && (loadState === 'loading' || loadState === 'failed')) {
     return (
       <Upright>
         <Spacer white minHeight={Size.ButtonHeight.Base}>
-          <Loaded small answer={answer} />
+          <Loaded small loadState={loadState} />
         </Spacer>
       </Upright>
     );

@@ -8,7 +8,7 @@ import type { Message } from '../../../../model/records/messages';
 import { ConversationTextBubble } from '../../../../widgets/ConversationTextBubble';
 import { CardFrame, type CardProps } from './CardFrame';
 
-function lookOf({ type, sentBy }: Message) {
+function pillStyleOf({ type, sentBy }: Message) {
   if (type === 'assignment-confirmed' || type === 'assignment-unconfirmed') {
     return { pill: { primaryColor: true }, text: { white: true } };
   }
@@ -20,7 +20,7 @@ function lookOf({ type, sentBy }: Message) {
 /** One line for what has happened to an application that is over, and the words that came with it. */
 export function ConversationNotification(props: CardProps) {
   const { body, sentBy } = props.message;
-  const { pill, text } = lookOf(props.message);
+  const { pill, text } = pillStyleOf(props.message);
   return (
     <CardFrame {...props}>
       <Spacer {...pill} padding={Size.Padding[0.5]} style={styles.pill}>

@@ -12,7 +12,7 @@ import { AvatarWithVerification } from '../../../../widgets/AvatarWithVerificati
 import { LinkedText } from '../../../../widgets/LinkedText';
 import { AssignmentSitterApplication } from '../../shared/AssignmentSitterApplication';
 import { Box, CardFrame, type CardProps, EmptyCard, Hairline, Heading } from './CardFrame';
-import { useEntries, useEntriesWhere, useOwnerLoads } from './entries';
+import { useEntries, useEntriesWhere, useLoadOwnerApplications } from './entries';
 import { isPendingApplication } from './rules';
 
 type Props = CardProps & { profileId: Id; renderedApplications: readonly string[] };
@@ -20,10 +20,10 @@ type Props = CardProps & { profileId: Id; renderedApplications: readonly string[
 /** A sitter's application as the owner sees it: who applies, the dates still to decide, and what they wrote. */
 export function OwnerConversationApplications({ profileId, renderedApplications, ...card }: Props) {
   const entries = useEntries(card.message);
-  useOwnerLoads(entries);
+  useLoadOwnerApplications(entries);
   const missing = useEntriesWhere('owner', entries, ({ id }) => !id);
-  const pending = useEntriesWhere('owner', entries, (held) =>
-    isPendingApplication(held, renderedApplications),
+  const pending = useEntriesWhere('owner', entries, (application) =>
+    isPendingApplication(application, renderedApplications),
   );
   const words = writtenText(card.message.body);
   const isAsking = missing.length === 0 && pending.length > 0;

@@ -5,15 +5,15 @@ import { writtenText } from '../../../../model/messagePreview';
 import { texts } from '../../../../texts/texts';
 import { ApplicationAssignmentsList } from '../../../../widgets/ApplicationAssignmentsList';
 import { Box, CardFrame, type CardProps, Hairline, Heading } from './CardFrame';
-import { type Entry, useEntries, useEntriesWhere, useOwnerLoads } from './entries';
-import { isOpenForOwner } from './rules';
+import { type Entry, useEntries, useEntriesWhere, useLoadOwnerApplications } from './entries';
+import { isCancellableInvitation } from './rules';
 
 /** The owner's own invitation, with the dates that the sitter has yet to answer. */
 export function OwnerConversationInvitation(card: CardProps) {
   const dispatch = useAppDispatch();
   const entries = useEntries(card.message);
-  useOwnerLoads(entries);
-  const open = useEntriesWhere('owner', entries, isOpenForOwner);
+  useLoadOwnerApplications(entries);
+  const open = useEntriesWhere('owner', entries, isCancellableInvitation);
   const words = writtenText(card.message.body);
   if (!open.length && !words) return null;
 

@@ -13,8 +13,8 @@ type Props = CardProps & { renderedApplications: readonly string[] };
 /** The sitter's own application, with the dates that the owner has yet to answer. */
 export function SitterConversationApplications({ renderedApplications, ...card }: Props) {
   const entries = useEntries(card.message);
-  const active = useEntriesWhere('sitter', entries, (held) =>
-    isActiveApplication(held, renderedApplications),
+  const active = useEntriesWhere('sitter', entries, (application) =>
+    isActiveApplication(application, renderedApplications),
   );
   const words = writtenText(card.message.body);
   if (!active.length && !words) return <EmptyCard {...card} />;
@@ -25,7 +25,7 @@ export function SitterConversationApplications({ renderedApplications, ...card }
           <>
             <Heading>{texts.title.myApplication}</Heading>
             {active.map((entry) => (
-              <WithPresentDates key={entry.id} entry={entry} isLast={entry === active.at(-1)} />
+              <ApplicationWithCurrentDates key={entry.id} entry={entry} isLast={entry === active.at(-1)} />
             ))}
             {words ? <Hairline top={0} /> : null}
           </>
@@ -36,7 +36,7 @@ export function SitterConversationApplications({ renderedApplications, ...card }
   );
 }
 
-function WithPresentDates({ entry, isLast }: { entry: Entry; isLast: boolean }) {
+function ApplicationWithCurrentDates({ entry, isLast }: { entry: Entry; isLast: boolean }) {
   const { startDate, endDate } = useRecord(selectors.getSitterApplication, entry.id);
   return <AssignmentApplication {...entry} startDate={startDate} endDate={endDate} isLast={isLast} />;
 }

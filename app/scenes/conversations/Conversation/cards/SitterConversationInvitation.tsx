@@ -34,15 +34,15 @@ export function SitterConversationInvitation(card: CardProps) {
 
   const id = entries[0]?.listingId ?? '';
   const listing = useAppSelector(selectors.getSearchListing, id);
-  const answer = useLoad(id ? actions.api.search.loadListing({ data: { id } }) : null, listing);
-  useAnimatedLayout(answer);
+  const loadState = useLoad(id ? actions.api.search.loadListing({ data: { id } }) : null, listing);
+  useAnimatedLayout(loadState);
 
   const words = writtenText(card.message.body);
   if (!open.length && !words) return null;
 
   const picture = (
     <Spacer {...PICTURE}>
-      {answer === 'loading' ? (
+      {loadState === 'loading' ? (
         <Loader white />
       ) : (
         <FastImage
@@ -61,7 +61,7 @@ export function SitterConversationInvitation(card: CardProps) {
         {open.length > 0 && (
           <>
             <Body grey>{locationName(listing.location, true)}</Body>
-            {listing.animals?.length ? <AnimalRow grey animals={listing.animals} most={4} /> : null}
+            {listing.animals?.length ? <AnimalRow grey animals={listing.animals} maxKinds={4} /> : null}
             <Hairline />
             {!isMissingRequiredInformation && <Heading>{texts.title.invitationDates}</Heading>}
             {open.map((entry) => (

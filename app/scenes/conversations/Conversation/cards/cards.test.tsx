@@ -55,11 +55,11 @@ describe('the owner', () => {
     make.application(sit, sitter);
     const app = await open('owner');
     const refuse = { method: 'PUT', path: '*/applications/*', effect: 'refuse' } as const;
-    const answer = control().fail({ ...refuse, effect: 'stall' });
+    const release = control().fail({ ...refuse, effect: 'stall' });
     await press('Add to shortlist');
     await press('OK');
     expect(screen.getByLabelText(/^Remove from shortlist/)).toBeOnTheScreen();
-    answer();
+    release();
     await app.settled();
     expect(screen.getByLabelText(/^Remove from shortlist/)).toBeOnTheScreen();
 
@@ -74,14 +74,14 @@ describe('the owner', () => {
     const { open, make, sit, sitter } = meet();
     make.application(sit, sitter);
     const app = await open('owner');
-    const answer = control().fail({ method: 'PUT', path: '*/applications/*', effect: 'stall' });
+    const release = control().fail({ method: 'PUT', path: '*/applications/*', effect: 'stall' });
     await press('Decline');
     await press('No thanks! Not this time');
     await press('OK');
     await userEvent.press(screen.getByLabelText('close'));
     expect(button('Decline')).toBeBusy();
     expect(button('Confirm')).toBeDisabled();
-    answer();
+    release();
     await app.settled();
     expect(screen.queryByText('Confirm')).toBeNull();
   });
@@ -257,21 +257,21 @@ describe('the sitter', () => {
       if (!step) make.invitation(sit, sitter);
       else make.application(sit, sitter, { history: step === 'applied' ? [] : [step] });
       const app = await open('sitter');
-      const answer = control().fail({ method: 'PUT', path: '/api/v3/sitter/*', effect: 'stall' });
+      const release = control().fail({ method: 'PUT', path: '/api/v3/sitter/*', effect: 'stall' });
       await press(no);
       await press('No thanks! Not this time');
       await press('OK');
       await userEvent.press(screen.getByLabelText('close'));
       expect(button(no)).toBeBusy();
       if (yes) expect(button(yes)).toBeDisabled();
-      answer();
+      release();
       await app.settled();
       expect(screen.queryByText(no)).toBeNull();
     },
   );
 
   test('accepts changed dates also where the application names nobody', async () => {
-    control().manner = { records: 'short' };
+    control().dialect = { records: 'short' };
     const { open, make, sit, sitter, profileId } = meet();
     make.application(sit, sitter, { history: ['assignment-datechange'] });
     const app = await open('sitter');

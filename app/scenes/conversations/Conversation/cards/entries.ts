@@ -17,11 +17,11 @@ export const getApplication = {
   sitter: selectors.getSitterApplication,
 };
 
-const toEntry = (named: ApplicationReference): Entry => ({
-  ...named,
-  id: String(named.id),
-  assignmentId: String(named.assignmentId ?? ''),
-  listingId: String(named.listingId ?? ''),
+const toEntry = (reference: ApplicationReference): Entry => ({
+  ...reference,
+  id: String(reference.id),
+  assignmentId: String(reference.assignmentId ?? ''),
+  listingId: String(reference.listingId ?? ''),
 });
 
 /** Of a status message. */
@@ -32,7 +32,10 @@ export function entryOf(message: Message) {
 
 /** Of an application or an invitation. */
 export const useEntries = (message: Message) =>
-  useMemo(() => (eventOf(message).applications ?? []).filter((named) => named?.id).map(toEntry), [message]);
+  useMemo(
+    () => (eventOf(message).applications ?? []).filter((reference) => reference?.id).map(toEntry),
+    [message],
+  );
 
 /** Those whose application, as the store holds it, passes the test; one that isn't held has no fields. */
 export const useEntriesWhere = (
@@ -46,7 +49,7 @@ export const useEntriesWhere = (
   );
 
 /** The owner's cards load their applications themselves. */
-export const useOwnerLoads = (entries: readonly Entry[]) =>
+export const useLoadOwnerApplications = (entries: readonly Entry[]) =>
   useLoad(
     entries.map(({ id, assignmentId, listingId }) =>
       actions.app.owner.loadApplication({ data: { id, assignmentId, listingId } }),

@@ -5,18 +5,18 @@ import { useAppDispatch } from '../../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../../hooks/useAppSelector';
 import { useFavourite } from '../../../../hooks/useFavourite';
 import { useLoad } from '../../../../hooks/useLoad';
-import { useAnswer } from '../../../../hooks/useProgress';
+import { useLoadState } from '../../../../hooks/useProgress';
 import type { SceneTarget } from '../../../../model/navigation/params';
 import { locationName } from '../../../../model/places';
 import type { Id, Side } from '../../../../model/records/common';
 import { selectors } from '../../../../selectors/selectors';
 import type { RootState } from '../../../../store/types';
 import { texts } from '../../../../texts/texts';
-import { contactPage, isOwnerIn, type Pair } from '../pair';
+import { type ConversationIds, contactPage, isOwnerIn } from '../conversationIds';
 import { type MenuItem, NavigationHeaderMenu } from './NavigationHeaderMenu';
 
 type Props = {
-  conversation: Pair;
+  conversation: ConversationIds;
   onClose: () => void;
   /** An owner wants to invite, and has no listing to invite to. */
   onNoListing: () => void;
@@ -31,17 +31,17 @@ export const ConversationMenu = (props: Props) =>
 
 function OwnersMenu({ conversation, onClose, onNoListing }: Props) {
   const { profileId, ownerId, sitterId } = conversation;
-  const open = useOpening(onClose);
+  const open = useOpenScene(onClose);
   const favourite = useFavouriteItem('owner', profileId, onClose);
   const listings = useAppSelector(selectors.getOwnerListings);
-  const answer = useAnswer(api.owner.loadListings(), listings);
+  const loadState = useLoadState(api.owner.loadListings(), listings);
   useLoad(api.owner.loadOwnerSitterPastAssignments({ data: { id: profileId } }));
 
   function invite() {
     const listingId = listings[0]?.id;
     const sitter = { profileId, ownerId, sitterId };
     const nextScene = 'InvitationAssignmentsSelect';
-    if (answer === 'empty') {
+    if (loadState === 'empty') {
       onClose();
       onNoListing();
     } else if (listings.length === 1) {
@@ -62,13 +62,16 @@ function OwnersMenu({ conversation, onClose, onNoListing }: Props) {
 
 function SittersMenu({ conversation, onClose }: Props) {
   const { ownerId, listingId } = conversation;
-  const open = useOpening(onClose);
+  const open = useOpenScene(onClose);
   const favourite = useFavouriteItem('sitter', listingId, onClose);
   // The applications tell which listings the owner has.
   const listingIds = useAppSelector(selectors.app.getSitterOwnerListingsIds, ownerId);
-  const answer = useAnswer(api.sitter.loadSitterOwnerApplications({ data: { id: ownerId } }), listingIds);
+  const loadState = useLoadState(
+    api.sitter.loadSitterOwnerApplications({ data: { id: ownerId } }),
+    listingIds,
+  );
   const listings = useAppSelector(selectors.app.getSitterOwnerListings, ownerId);
-  useListingsLoadedOnce(listingIds);
+  useLoadMissingListings(listingIds);
 
   const items: MenuItem[] =
     listingIds.length > 1
@@ -84,10 +87,10 @@ function SittersMenu({ conversation, onClose }: Props) {
           { id: 'viewListing', label: menu.viewListing, onPress: () => open(contactPage(conversation)) },
           favourite,
         ];
-  return <NavigationHeaderMenu items={answer === 'loading' ? null : items} onClose={onClose} />;
+  return <NavigationHeaderMenu items={loadState === 'loading' ? null : items} onClose={onClose} />;
 }
 
-function useOpening(onClose: () => void) {
+function useOpenScene(onClose: () => void) {
   const dispatch = useAppDispatch();
   return (target: SceneTarget) => {
     dispatch(app.navigation.modalNavigate(target));
@@ -114,12 +117,12 @@ function useFavouriteItem(side: Side, id: Id, onClose: () => void): MenuItem {
 }
 
 /** Asks for those of which the server has told nothing yet. */
-function useListingsLoadedOnce(ids: readonly Id[]) {
+function useLoadMissingListings(ids: readonly Id[]) {
   const store = useStore<RootState>();
   useEffect(() => {
     for (const id of ids) {
       const load = api.search.loadListing({ data: { id } });
-      if (selectors.app.isLost(store.getState(), load)) store.dispatch(load);
+      if (selectors.app.isWorthRetrying(store.getState(), load)) store.dispatch(load);
     }
   }, [store, ids]);
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ActionListItem } from '../../../../design/ActionListItem';
-import { DimmedGround } from '../../../../design/DimmedGround';
+import { Backdrop } from '../../../../design/Backdrop';
 import { Loader } from '../../../../design/Loader';
 import { Font, Palette, Size } from '../../../../design/tokens';
 import { uiConstants } from '../../../../design/uiConstants';
@@ -36,7 +36,7 @@ export function NavigationHeaderMenu({
           </View>
         ))}
       </View>
-      <DimmedGround label={texts.label.closeMenu} onPress={onClose} opacity={uiConstants.OPACITY_MID} />
+      <Backdrop label={texts.label.closeMenu} onPress={onClose} opacity={uiConstants.OPACITY_MID} />
     </View>
   );
 }

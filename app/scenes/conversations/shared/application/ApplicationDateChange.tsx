@@ -14,16 +14,16 @@ import { ConfirmAvailabilityPopup } from './popups';
 import { SitterAnswers } from './SitterAnswers';
 import { useRecord } from './useRecord';
 
-type Props = { address: ParamsOf<'DateChangeDecline'>; dates: DateRange; oldDates: DateRange };
+type Props = { ids: ParamsOf<'DateChangeDecline'>; dates: DateRange; oldDates: DateRange };
 
 /** The sitter says whether the changed dates still suit. */
-export function ApplicationDateChange({ address, dates, oldDates }: Props) {
+export function ApplicationDateChange({ ids, dates, oldDates }: Props) {
   const dispatch = useAppDispatch();
-  const { applicationId: id, assignmentId, listingId } = address;
+  const { applicationId: id, assignmentId, listingId } = ids;
   const application = useRecord(selectors.getSitterApplication, id);
-  const answer = useLoad(actions.api.sitter.loadApplication({ data: { id } }), application);
+  const loadState = useLoad(actions.api.sitter.loadApplication({ data: { id } }), application);
   const ownProfile = useAppSelector(selectors.getSitterProfile);
-  if (answer !== 'there') return <Loaded small answer={answer} />;
+  if (loadState !== 'ready') return <Loaded small loadState={loadState} />;
 
   const data = { id, assignmentId, profileId: application.profileId ?? ownProfile?.id, listingId };
   return (
@@ -32,12 +32,12 @@ export function ApplicationDateChange({ address, dates, oldDates }: Props) {
       <DateRangeListItem {...dates} />
       <SitterAnswers
         dates={dates}
-        noText={texts.button.unfortunatelyNo}
-        yesText={texts.button.imAvailable}
+        declineText={texts.button.unfortunatelyNo}
+        acceptText={texts.button.imAvailable}
         Popup={ConfirmAvailabilityPopup}
-        onNo={() => dispatch(actions.app.navigation.modal({ scene: 'DateChangeDecline', params: address }))}
-        refusal={actions.api.sitter.declineAssignmentDateChange({ data })}
-        acceptance={actions.api.sitter.confirmAssignmentDateChange({ data })}
+        onDecline={() => dispatch(actions.app.navigation.modal({ scene: 'DateChangeDecline', params: ids }))}
+        declineRequest={actions.api.sitter.declineAssignmentDateChange({ data })}
+        acceptRequest={actions.api.sitter.confirmAssignmentDateChange({ data })}
       />
     </>
   );

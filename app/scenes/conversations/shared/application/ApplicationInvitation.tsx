@@ -11,29 +11,29 @@ import { DateRangeListItem } from '../../../../widgets/DateRangeListItem';
 import { ConfirmInvitationPopup } from './popups';
 import { SitterAnswers } from './SitterAnswers';
 
-type Props = { address: ParamsOf<'InvitationDecline'>; dates: DateRange };
+type Props = { ids: ParamsOf<'InvitationDecline'>; dates: DateRange };
 
 /** The sitter answers an owner's invitation. */
-export function ApplicationInvitation({ address, dates }: Props) {
+export function ApplicationInvitation({ ids, dates }: Props) {
   const dispatch = useAppDispatch();
-  const id = address.applicationId;
-  const { ownerName, location } = useAppSelector(selectors.getSearchListing, address.listingId);
+  const id = ids.applicationId;
+  const { ownerName, location } = useAppSelector(selectors.getSearchListing, ids.listingId);
   return (
     <>
       <DateRangeListItem {...dates} />
       <SitterAnswers
         dates={dates}
-        noText={texts.button.decline}
-        yesText={texts.button.apply}
+        declineText={texts.button.decline}
+        acceptText={texts.button.apply}
         Popup={ConfirmInvitationPopup}
         popupValues={[
           ownerName,
           locationName(location),
           getFormattedDateRange(dates.startDate, dates.endDate),
         ]}
-        onNo={() => dispatch(actions.app.navigation.modal({ scene: 'InvitationDecline', params: address }))}
-        refusal={actions.api.sitter.declineInvitation({ data: { id } })}
-        acceptance={actions.api.sitter.confirmInvitation({ data: { id } })}
+        onDecline={() => dispatch(actions.app.navigation.modal({ scene: 'InvitationDecline', params: ids }))}
+        declineRequest={actions.api.sitter.declineInvitation({ data: { id } })}
+        acceptRequest={actions.api.sitter.confirmInvitation({ data: { id } })}
       />
     </>
   );

@@ -11,15 +11,15 @@ import { ConfirmSitPopup } from './popups';
 import { SitterAnswers } from './SitterAnswers';
 import { useRecord } from './useRecord';
 
-type Props = { address: ParamsOf<'SitConfirmationDecline'>; dates: DateRange };
+type Props = { ids: ParamsOf<'SitConfirmationDecline'>; dates: DateRange };
 
 /** The sitter answers the owner's request to confirm the sit. */
-export function ApplicationSitConfirmation({ address, dates }: Props) {
+export function ApplicationSitConfirmation({ ids, dates }: Props) {
   const dispatch = useAppDispatch();
-  const { applicationId: id, assignmentId, listingId } = address;
+  const { applicationId: id, assignmentId, listingId } = ids;
   const application = useRecord(selectors.app.getSitterApplicationForEditing, id);
-  const answer = useLoad(actions.api.sitter.loadApplication({ data: { id } }), application);
-  if (answer !== 'there') return <Loaded small answer={answer} />;
+  const loadState = useLoad(actions.api.sitter.loadApplication({ data: { id } }), application);
+  if (loadState !== 'ready') return <Loaded small loadState={loadState} />;
 
   const data = { id, assignmentId, listingId };
   return (
@@ -27,14 +27,14 @@ export function ApplicationSitConfirmation({ address, dates }: Props) {
       <DateRangeListItem {...dates} />
       <SitterAnswers
         dates={dates}
-        noText={texts.button.decline}
-        yesText={texts.button.agreeToSit}
+        declineText={texts.button.decline}
+        acceptText={texts.button.agreeToSit}
         Popup={ConfirmSitPopup}
-        onNo={() =>
-          dispatch(actions.app.navigation.modal({ scene: 'SitConfirmationDecline', params: address }))
+        onDecline={() =>
+          dispatch(actions.app.navigation.modal({ scene: 'SitConfirmationDecline', params: ids }))
         }
-        refusal={actions.api.sitter.declineSitConfirmation({ data })}
-        acceptance={actions.api.sitter.confirmApplication({ data })}
+        declineRequest={actions.api.sitter.declineSitConfirmation({ data })}
+        acceptRequest={actions.api.sitter.confirmApplication({ data })}
       />
     </>
   );

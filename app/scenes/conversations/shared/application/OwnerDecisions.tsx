@@ -1,24 +1,24 @@
 import { StyleSheet } from 'react-native';
 import { actions } from '../../../../actions/actions';
-import type { ApplicationAddress } from '../../../../actions/app/marketplaceData';
+import type { ApplicationIds } from '../../../../actions/app/marketplaceData';
 import { IconButton } from '../../../../design/IconButton';
 import { Row } from '../../../../design/Row';
 import { Spacer } from '../../../../design/Spacer';
 import { Size } from '../../../../design/tokens';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
 import { useConfirmation } from '../../../../hooks/useConfirmation';
-import { useMark } from '../../../../hooks/useMark';
+import { useOptimisticToggle } from '../../../../hooks/useOptimisticToggle';
 import { useSend } from '../../../../hooks/useSend';
 import { withDates } from '../../../../model/dates';
 import type { Application } from '../../../../model/records/assignments';
 import type { DateRange } from '../../../../model/records/common';
 import { texts } from '../../../../texts/texts';
-import { NoAndYes } from './NoAndYes';
+import { AnswerButtons } from './AnswerButtons';
 import { Note } from './Note';
 import { ConfirmSitterPopup, ShortlistSitterPopup, UnShortlistSitterPopup } from './popups';
 
 type Props = {
-  application: Omit<Partial<Application>, keyof ApplicationAddress> & ApplicationAddress;
+  application: Omit<Partial<Application>, keyof ApplicationIds> & ApplicationIds;
   dates: DateRange;
   /** The owner has asked another sitter to confirm these dates. */
   isAnotherChosen: boolean;
@@ -35,7 +35,7 @@ export function OwnerDecisions({ application, dates, isAnotherChosen, callerScen
   const data = { id, assignmentId, listingId };
   const confirmation = useSend(owner.confirmOpenAssignmentApplication({ data, callerScene }));
   const confirming = useConfirmation(confirmation.onPress);
-  const { isMarked: isPinned, toggle } = useMark(
+  const { isOn: isPinned, toggle } = useOptimisticToggle(
     () => Boolean(isShortlisted),
     owner.shortlistOpenAssignmentApplication({ data }),
     owner.unshortlistOpenAssignmentApplication({ data }),
@@ -49,13 +49,13 @@ export function OwnerDecisions({ application, dates, isAnotherChosen, callerScen
     <Spacer top={Size.Padding.Small}>
       {isAnotherChosen && <Note>{texts.text.youHaveAlreadyConfirmedAnotherSitter}</Note>}
       <Row middle style={styles.buttons}>
-        <NoAndYes
+        <AnswerButtons
           dates={dates}
-          noText={texts.button.decline}
-          yesText={texts.button.confirm}
-          onNo={decline}
-          onYes={() => confirming.ask()}
-          refusal={owner.declineOpenAssignmentApplication({ data })}
+          declineText={texts.button.decline}
+          acceptText={texts.button.confirm}
+          onDecline={decline}
+          onAccept={() => confirming.ask()}
+          declineRequest={owner.declineOpenAssignmentApplication({ data })}
           isAccepting={confirmation.isLoading}
           mayAccept={!isAnotherChosen}
         />

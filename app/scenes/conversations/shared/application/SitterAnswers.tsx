@@ -13,33 +13,36 @@ import { selectors } from '../../../../selectors/selectors';
 import { texts } from '../../../../texts/texts';
 import { ConfirmationModal } from '../../../../widgets/ConfirmationModal';
 import type { ConfirmationPopupProps } from '../../../../widgets/ConfirmationPopup';
-import { NoAndYes } from './NoAndYes';
+import { AnswerButtons } from './AnswerButtons';
 
-type Props = Pick<ComponentProps<typeof NoAndYes>, 'noText' | 'yesText' | 'onNo' | 'refusal'> & {
+type Props = Pick<
+  ComponentProps<typeof AnswerButtons>,
+  'declineText' | 'acceptText' | 'onDecline' | 'declineRequest'
+> & {
   /** Those that a yes would accept. */
   dates: DateRange;
-  /** Asks once more before `onYes`. */
+  /** Asks once more before `onAccept`. */
   Popup: ComponentType<ConfirmationPopupProps>;
   popupValues?: ConfirmationPopupProps['values'];
   /** What a yes sends. */
-  acceptance: Sendable;
+  acceptRequest: Sendable;
 };
 
 /** Holds the warning's caption in one line, where the screen allows. */
 const CONTINUE_WIDTH = Math.min(300, AppConfig.window.width - 2 * Size.Padding.Base);
 
 /** A sitter's no and yes to a set of dates. A yes is warned first if the sitter is taken on those days. */
-export function SitterAnswers({ dates, Popup, popupValues, acceptance, ...answers }: Props) {
+export function SitterAnswers({ dates, Popup, popupValues, acceptRequest, ...answers }: Props) {
   const isTaken = useAppSelector((state) =>
     [selectors.getSitterProfileCurrentAssignments, selectors.getSitterProfileUpcomingAssignments].some(
       (getSits) => datesOverlapping(dates.startDate, dates.endDate, getSits(state)),
     ),
   );
   const [isWarning, setIsWarning] = useState(false);
-  const { onPress: accept, isLoading } = useSend(acceptance);
+  const { onPress: accept, isLoading } = useSend(acceptRequest);
   const accepting = useConfirmation(accept);
 
-  function sayYes() {
+  function acceptOrWarn() {
     if (isTaken) setIsWarning(true);
     else accepting.ask();
   }
@@ -52,7 +55,7 @@ export function SitterAnswers({ dates, Popup, popupValues, acceptance, ...answer
   return (
     <Spacer top={Size.Padding.Small}>
       <Row style={styles.buttons}>
-        <NoAndYes {...answers} dates={dates} onYes={sayYes} isAccepting={isLoading} />
+        <AnswerButtons {...answers} dates={dates} onAccept={acceptOrWarn} isAccepting={isLoading} />
       </Row>
       <SitConfirmationModal visible={isWarning} onClose={() => setIsWarning(false)} onRequested={goOn} />
       <Popup {...accepting.popup} values={popupValues} />

@@ -1,4 +1,4 @@
-import { groupOf, isGone } from '../../../../model/applicationGroups';
+import { groupOf, isClosedOrDeleted } from '../../../../model/applicationGroups';
 import type { Application } from '../../../../model/records/assignments';
 import { isPendingInvitation } from '../../../../selectors/app/applicationCategories';
 
@@ -17,7 +17,7 @@ export type Stage =
 /** Where an application stands, for the cards of both sides. They differ in when they take a sit to be over. */
 export function stageOf(application: Partial<Application>, isOver: boolean): Stage {
   const group = groupOf(application);
-  if (isGone(application)) return 'closed';
+  if (isClosedOrDeleted(application)) return 'closed';
   if (group === 'confirmed') return 'confirmed';
   if (isOver && !application.isConfirmed) return 'lapsed';
   if (isPendingInvitation(application)) return 'invited';

@@ -1,2 +1,0 @@
-/** For a load that nobody has asked for, such as one after a push: neither its progress nor its failure shows. */
-export const QUIETLY = { forceReload: true, shadowUpdate: true } as const;

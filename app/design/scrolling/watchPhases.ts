@@ -1,4 +1,0 @@
-import type { PhaseWatcher, ScrollCallbacks } from './scrollCallbacks';
-
-/** Phones tell every phase of a scroll by themselves. */
-export const watchPhases = (_callbacks: () => ScrollCallbacks): PhaseWatcher | undefined => undefined;

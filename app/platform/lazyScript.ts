@@ -1,0 +1,57 @@
+import { useSyncExternalStore } from 'react';
+import { crashReporter } from './crashReporter';
+
+const FIRST_RETRY_DELAY = 1000;
+const MAX_RETRY_DELAY = 15_000;
+
+type State<Content> = { content?: Content; hasFailed?: boolean };
+
+export type LazyScript<Content> = {
+  /** Asks for the script now, unless it is there or on its way. */
+  load(): void;
+  getState(): State<Content>;
+  subscribe(listener: () => void): () => void;
+};
+
+/**
+ * A script that a browser fetches after the start. Once asked for, it is asked for again until it comes: after
+ * growing pauses, and as soon as the network is back.
+ */
+export function lazyScript<Content>(fetchScript: () => Promise<Content>): LazyScript<Content> {
+  const listeners = new Set<() => void>();
+  let state: State<Content> = {};
+  let isLoading = false;
+  let failures = 0;
+  let retry: ReturnType<typeof setTimeout> | undefined;
+
+  async function load() {
+    if (state.content || isLoading) return;
+    clearTimeout(retry);
+    globalThis.removeEventListener?.('online', load);
+    isLoading = true;
+    try {
+      state = { content: await fetchScript() };
+    } catch (error) {
+      // It may also have come and thrown.
+      if (failures === 0) crashReporter.captureException(error);
+      state = { hasFailed: true };
+      retry = setTimeout(load, Math.min(FIRST_RETRY_DELAY * 2 ** failures++, MAX_RETRY_DELAY));
+      globalThis.addEventListener?.('online', load);
+    }
+    isLoading = false;
+    for (const listener of listeners) listener();
+  }
+
+  return {
+    load,
+    getState: () => state,
+    subscribe(listener) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+  };
+}
+
+/** Follows a script; it doesn't ask for it. */
+export const useLazyScript = <Content>({ subscribe, getState }: LazyScript<Content>) =>
+  useSyncExternalStore(subscribe, getState);

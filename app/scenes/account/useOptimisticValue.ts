@@ -1,0 +1,16 @@
+import { useEffect, useState } from 'react';
+import { useProgress } from '../../hooks/useProgress';
+import type { TrackedAction } from '../../selectors/app/progress';
+
+/**
+ * A setting that shows what the member chose at once, before the server has agreed. When what saves it has ended, the
+ * stored value counts again.
+ */
+export function useOptimisticValue<Value>(stored: Value, saving: TrackedAction) {
+  const [chosen, choose] = useState<Value>();
+  const { hasEnded } = useProgress(saving);
+  useEffect(() => {
+    if (hasEnded) choose(undefined);
+  }, [hasEnded]);
+  return [chosen ?? stored, choose] as const;
+}

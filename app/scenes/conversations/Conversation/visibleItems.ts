@@ -1,0 +1,39 @@
+import { eventOf } from '../../../model/conversations';
+import type { Message } from '../../../model/records/messages';
+
+/** Each tells what has happened to one application. */
+const STATUS_TYPES: ReadonlySet<string | undefined> = new Set([
+  'assignment-datechange',
+  'datechange-declined',
+  'datechange-accepted',
+  'assignment-datedeleted',
+  'assignment-deleted',
+  'assignment-confirmed',
+  'assignment-unconfirmed',
+  'invitation-declined',
+  'invitation-cancelled',
+  'application-cancelled',
+  'application-declined',
+  'sitconfirmation-declined',
+  'invitation-acknowledged',
+  'application-confirmed',
+]);
+
+export const isStatusMessage = ({ type }: Message) => STATUS_TYPES.has(type);
+
+/**
+ * A status card shows its application as it stands now, so only the newest of each is drawn. `renderedApplications` are
+ * the ids of those that have one.
+ */
+export function getVisibleItems(messages: readonly Message[]) {
+  const rendered = new Set<string>();
+  const items = messages.filter((message) => {
+    const application = isStatusMessage(message) && eventOf(message).application;
+    if (!application) return true;
+    const id = String(application.id);
+    const isNewest = !rendered.has(id);
+    rendered.add(id);
+    return isNewest;
+  });
+  return { items, renderedApplications: [...rendered] };
+}

@@ -1,0 +1,52 @@
+import { Button } from '../../../../design/Button';
+import { disabledStyles } from '../../../../design/disabledStyles';
+import { Size } from '../../../../design/tokens';
+import { useProgress } from '../../../../hooks/useProgress';
+import type { Sendable } from '../../../../hooks/useSend';
+import { withDates } from '../../../../model/dates';
+import type { DateRange } from '../../../../model/records/common';
+
+type Props = {
+  /** Those that are answered. */
+  dates: DateRange;
+  declineText: string;
+  acceptText: string;
+  onDecline: () => void;
+  onAccept: () => void;
+  /** What a no sends from pages of its own, which may have been left before the answer. */
+  declineRequest: Sendable;
+  isAccepting: boolean;
+  mayAccept?: boolean;
+};
+
+/** The two buttons that answer an application or invitation. While one answer is on its way, there is no other. */
+export function AnswerButtons(props: Props) {
+  const { dates, isAccepting, mayAccept = true } = props;
+  const { isRunning: isDeclining } = useProgress(props.declineRequest);
+  return (
+    <>
+      <Button
+        small
+        secondary
+        accentColor
+        disabled={isAccepting}
+        horizontal={Size.Padding.Tiny}
+        isLoading={isDeclining}
+        text={props.declineText}
+        aria-label={withDates(props.declineText, dates)}
+        onPress={props.onDecline}
+      />
+      <Button
+        small
+        accentColor
+        disabled={!mayAccept || isDeclining}
+        disabledStyle={disabledStyles.faint}
+        horizontal={Size.Padding.Tiny}
+        isLoading={isAccepting}
+        text={props.acceptText}
+        aria-label={withDates(props.acceptText, dates)}
+        onPress={props.onAccept}
+      />
+    </>
+  );
+}

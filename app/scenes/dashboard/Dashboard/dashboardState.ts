@@ -1,0 +1,95 @@
+import { actions } from '../../../actions/actions';
+import { getMembershipType } from '../../../model/membership';
+import { isReadyOrEmpty } from '../../../selectors/app/progress';
+import { selectors } from '../../../selectors/selectors';
+import type { RootState } from '../../../store/types';
+import { loadApplications } from '../applicationPages';
+import { getListingIsEmpty } from './listingCompleteness';
+
+const { owner, sitter } = actions.api;
+const { getLoadState } = selectors.app;
+
+function getOwnerSide(state: RootState, isOwner: boolean) {
+  // Who has become a sitter may still have a listing on the phone.
+  const listing = isOwner ? selectors.getListing(state) : undefined;
+  const open = selectors.getOwnerOpenAssignments(state);
+  const confirmed = [
+    ...selectors.getOwnerCurrentAssignments(state),
+    ...selectors.getOwnerUpcomingAssignments(state),
+  ];
+  const sits = [...confirmed, ...selectors.getOwnerPastAssignments(state)];
+  const dates = [...open, ...confirmed];
+  return {
+    lists: [
+      [owner.loadListings(), listing],
+      [owner.loadOpenAssignments(), open],
+      [owner.loadConfirmedAssignments(), sits],
+    ] as const,
+    listingId: listing?.id,
+    /** Only then can the owner be told what the listing lacks, or that there is none. */
+    listingIsKnown: isReadyOrEmpty(getLoadState(state, owner.loadListings(), listing)),
+    listingIsPublished: Boolean(listing?.publishedDate),
+    listingIsInReview: Boolean(listing?.inReview),
+    listingHasDates: listing !== undefined && dates.length > 0,
+    listingIsEmpty:
+      listing !== undefined &&
+      !listing.publishedDate &&
+      getListingIsEmpty(listing, dates, selectors.getOwnerAddress(state)),
+    hasOwnerOpenAssignments: open.length > 0,
+    hasOwnerConfirmedAssignments: sits.length > 0,
+  };
+}
+
+function getSitterSide(state: RootState) {
+  const hasConfirmed = selectors.app.getSitterHasEverHadAConfirmedAssignment(state);
+  return {
+    lists: [
+      [sitter.loadConfirmedAssignments(), hasConfirmed],
+      [loadApplications(), selectors.getSitterProfileApplications(state)],
+    ] as const,
+    hasSitterConfirmedAssignments: hasConfirmed,
+    hasSitterApplications:
+      selectors.app.getSitterApplicationsActiveNotCancelledDeclinedDeleted(state).length > 0,
+  };
+}
+
+/** What the home screen consists of, in plain values: the carousels read their records themselves. */
+export function getDashboardState(state: RootState) {
+  const { isActive, isOwner, isSitter } = getMembershipType(selectors.getAccountCurrentMembershipPlan(state));
+  const side = isSitter ? (isOwner ? 'combined' : 'sitter') : 'owner';
+  const { lists: ownerLists, ...ownerSide } = getOwnerSide(state, isOwner);
+  const { lists: sitterLists, ...sitterSide } = getSitterSide(state);
+
+  const hasSits =
+    (side !== 'sitter' && (ownerSide.hasOwnerOpenAssignments || ownerSide.hasOwnerConfirmedAssignments)) ||
+    (side !== 'owner' && (sitterSide.hasSitterConfirmedAssignments || sitterSide.hasSitterApplications));
+  const lists = [...(side === 'sitter' ? [] : ownerLists), ...(side === 'owner' ? [] : sitterLists)];
+  // Out of the network's reach nothing is asked for.
+  const isOffline = !selectors.app.isConnected(state);
+  const loadState = getLoadState(state, isOffline ? [] : lists.map(([load]) => load), hasSits);
+  const hasFailed = lists.some(([load, stored]) => getLoadState(state, load, stored) === 'failed');
+
+  function getContent() {
+    const { listingId, listingIsKnown, listingIsPublished, listingHasDates } = ownerSide;
+    const lacksListing = listingIsKnown && !listingIsPublished && !listingHasDates;
+    if (!isActive) return 'inactive';
+    // An owner's prompt waits for the listing alone.
+    if (lacksListing && side === 'owner') return 'prompt';
+    if (loadState === 'ready' || (loadState === 'loading' && !isOffline)) return 'carousels';
+    if (loadState !== 'empty' && !(lacksListing && listingId)) return 'failed';
+    if (side === 'sitter') return 'newcomer';
+    return lacksListing ? 'prompt' : 'carousels';
+  }
+
+  return {
+    ...ownerSide,
+    ...sitterSide,
+    loadState,
+    hasFailed,
+    isRetryingFirstLoad: lists.some(([load]) => selectors.app.isRetryingFirstLoad(state, load)),
+    side,
+    content: getContent(),
+  } as const;
+}
+
+export type DashboardState = ReturnType<typeof getDashboardState>;

@@ -1,0 +1,26 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useStore } from 'react-redux';
+import { AppConfig } from '../../../config/AppConfig';
+import { useMountedLoads } from '../../../hooks/useLoad';
+import { useMembership } from '../../../hooks/useMembership';
+import type { RootState } from '../../../store/types';
+import { getDashboardLoads, includingConfirmedSits } from './loads';
+
+/** Loads the home screen when it opens, and anew after a longer absence: the server says which sits are going on or over. */
+export function useDashboardLoads() {
+  const store = useStore<RootState>();
+  const { isOwner, isSitter } = useMembership();
+  const load = useEffectEvent(() => {
+    for (const load of getDashboardLoads(store.getState(), false)) store.dispatch(load);
+  });
+  // A new membership may bring a side whose lists nobody has asked for yet.
+  useEffect(() => {
+    if (isOwner || isSitter) load();
+  }, [isOwner, isSitter]);
+
+  useMountedLoads(
+    (isWanted = () => true) =>
+      getDashboardLoads(store.getState(), true).filter(includingConfirmedSits(isWanted)),
+    AppConfig.offlineContentRefreshTimeThreshold,
+  );
+}

@@ -1,0 +1,22 @@
+import { actions } from '../../../actions/actions';
+import { useAlreadySent } from '../../../hooks/useAlreadySent';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import type { InvitationParams } from '../../../model/navigation/params/common';
+import { selectors } from '../../../selectors/selectors';
+
+/** For the pages of an invitation: what sends its draft, once the sitter is known. */
+export function useInvitationAction({ profileId, listingId, ownerId, ...params }: InvitationParams) {
+  const { sitterId = params.sitterId } = useAppSelector(selectors.getSearchProfile, profileId);
+  const sending = sitterId
+    ? actions.app.owner.createInvitation({
+        id: profileId,
+        data: { sitterId, profileId, listingId, ownerId },
+      })
+    : null;
+  useAlreadySent({
+    getDraft: (state) => selectors.app.getOwnerProfileInvitation(state, profileId, listingId),
+    getApplications: (state) => selectors.getOwnerSitterApplicationsInvitations(state, profileId),
+    createSendAction: () => sending,
+  });
+  return sending;
+}

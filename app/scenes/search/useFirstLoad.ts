@@ -1,0 +1,16 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+/**
+ * Runs `load` once, as soon as the scene `isReady`, and tells whether it has. Until then the store holds the results
+ * of an earlier visit, which would show for a moment.
+ */
+export function useFirstLoad(load: () => void, isReady = true) {
+  const [hasRequested, setRequested] = useState(false);
+  const sendFirstLoad = useEffectEvent(load);
+  useEffect(() => {
+    if (!isReady || hasRequested) return;
+    sendFirstLoad();
+    setRequested(true);
+  }, [isReady, hasRequested]);
+  return hasRequested;
+}

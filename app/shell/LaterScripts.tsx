@@ -1,2 +1,0 @@
-/** Phones have one bundle, and nothing to fetch. */
-export const LaterScripts = () => null;

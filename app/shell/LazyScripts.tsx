@@ -1,0 +1,2 @@
+/** Phones have one bundle, and nothing to fetch. */
+export const LazyScripts = () => null;

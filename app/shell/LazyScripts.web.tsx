@@ -1,0 +1,31 @@
+import { useEffect } from 'react';
+import { lazyPlayer } from '../design/animation/lazyPlayer';
+import { useAppSelector } from '../hooks/useAppSelector';
+import { selectors } from '../selectors/selectors';
+import type { RootState } from '../store/types';
+import { memberScript } from './navigation/LazyScene';
+
+/** The first scene's pictures have the line to themselves for so long. */
+const PREFETCH_DELAY = 1000;
+
+const hasSession = (state: RootState) => Boolean(selectors.getSession(state).token);
+
+/** Fetches scripts before they are needed: a member's scenes beside their first requests, the rest after the start. */
+export function LazyScripts() {
+  const isMember = useAppSelector(hasSession);
+  useEffect(() => {
+    if (isMember) memberScript.load();
+  }, [isMember]);
+
+  const isStarting = useAppSelector(selectors.app.isStarting);
+  useEffect(() => {
+    if (isStarting) return;
+    const timer = setTimeout(() => {
+      memberScript.load();
+      lazyPlayer.load();
+    }, PREFETCH_DELAY);
+    return () => clearTimeout(timer);
+  }, [isStarting]);
+
+  return null;
+}

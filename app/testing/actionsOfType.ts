@@ -1,0 +1,11 @@
+/** An action's creator, or a type string such as `{ type: settings.account.load.REQUESTED }`. */
+export type ActionKind<Action> = ((payload: never) => Action) | { type: string };
+
+/** Those of the dispatched actions that are of one kind, oldest first. */
+export function actionsOfType<Action extends { type: string }>(
+  seen: readonly { type: string }[],
+  kind: ActionKind<Action>,
+) {
+  const { type } = typeof kind === 'function' ? kind({} as never) : kind;
+  return seen.filter((action) => action.type === type) as Action[];
+}

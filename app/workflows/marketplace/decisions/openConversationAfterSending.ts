@@ -1,0 +1,70 @@
+import { put, select } from 'typed-redux-saga';
+import type { ActionOptions } from '../../../actions/actionTypes';
+import { showToast } from '../../../actions/everyday';
+import { EVENT_TYPES } from '../../../model/analytics/events';
+import {
+  getLastRouteInActiveFlowScene,
+  getRouteInActiveFlowSceneWithParams,
+  type PageGroup,
+} from '../../../model/navigation/navigationState';
+import type { PairParams } from '../../../model/navigation/params/common';
+import type { Side } from '../../../model/records/common';
+import { selectors } from '../../../selectors/selectors';
+import type { RootState } from '../../../store/types';
+import { texts } from '../../../texts/texts';
+import { closePageGroup } from '../../changes/pageGroup';
+import { markInboxStale } from '../inbox';
+import { refreshShownThread } from '../loads/shownThread';
+import { addToMessageBox } from './messageBox';
+import type { SentApplications } from './sendApplication';
+import { trackApplication } from './steps';
+
+const bySide = {
+  owner: {
+    toast: texts.toast.invitationSent,
+    earlierToast: texts.toast.invitationSentEarlier,
+    event: EVENT_TYPES.OWNER_CREATED_INVITATION,
+    contactType: 'sitter',
+  },
+  sitter: {
+    toast: texts.toast.applicationSent,
+    earlierToast: texts.toast.applicationSentEarlier,
+    event: EVENT_TYPES.SITTER_CREATED_APPLICATION,
+    contactType: 'owner',
+  },
+} as const;
+
+export interface SendContext<Action = PageGroup & Pick<ActionOptions, 'suppressToastMessage'>> {
+  /** What sent it, from the pages that wrote it. */
+  action: Action;
+  /** Its draft, which has gone unless another one has been begun there. */
+  getDraft(state: RootState): unknown;
+  unsentText?: string;
+}
+
+/**
+ * An application or an invitation has arrived: the conversation takes the place of the pages that wrote it, unless the
+ * member has opened it meanwhile, or writes for other dates there by now. If an earlier one stands for the dates, the new
+ * words wait in the conversation.
+ */
+export function* openConversationAfterSending(
+  side: Side,
+  sent: SentApplications | null,
+  parties: PairParams,
+  { action, getDraft, unsentText }: SendContext,
+) {
+  const { toast, earlierToast, event, contactType } = bySide[side];
+  const params = { contactType, ...parties };
+  if (unsentText !== undefined) yield* addToMessageBox(params, unsentText);
+  yield* markInboxStale();
+  if (!action.suppressToastMessage) yield* put(showToast(unsentText === undefined ? toast : earlierToast));
+  for (const data of [sent ?? []].flat()) yield* trackApplication(event)({ data });
+  const navigation = yield* select(selectors.app.getNavigation);
+  const contactId = parties[`${contactType}Id`];
+  const match = { contactType, [`${contactType}Id`]: contactId };
+  const openRoute = getRouteInActiveFlowSceneWithParams(navigation, 'Conversation', match);
+  const isOnTop = openRoute && openRoute === getLastRouteInActiveFlowScene(navigation);
+  if (!(yield* select(getDraft)))
+    yield* closePageGroup(action, isOnTop ? undefined : { scene: 'Conversation', params });
+  yield* refreshShownThread(side, contactId);
+}

@@ -1,0 +1,30 @@
+import { put, select } from 'typed-redux-saga';
+import { actions } from '../../../actions/actions';
+import { findMissingMessages, isText, latestArrival } from '../../../model/conversations';
+import type { Id, Side } from '../../../model/records/common';
+import { selectors } from '../../../selectors/selectors';
+import { markInboxStale } from '../inbox';
+import { sides } from '../sides';
+import { removeLocalPhoto, showNotSentToast } from './notSent';
+
+const { removeFromOutbox, updateOutgoingMessage } = actions.app.messages;
+
+/** What the thread holds has arrived; what it lacks hasn't, once that is too late to come. */
+export function* settleMessagesInDoubt(side: Side, contactId: Id, requestedAt: number) {
+  // What is under way may stand there ahead of its answer, and look the same.
+  const next = yield* select(selectors.app.getNextOutgoingMessage, side, contactId);
+  if (next?.stage === 'underWay') return;
+  const inDoubt = yield* select(selectors.app.getMessagesInDoubt, side, contactId);
+  const thread = yield* select((state) => sides[side].getThread(state, contactId));
+  const notInThread = findMissingMessages(inDoubt, thread);
+  const arrived = inDoubt.filter((message) => !notInThread.includes(message));
+  const missing = notInThread.filter((message) => latestArrival(message) <= requestedAt);
+  if (arrived.length) yield* put(removeFromOutbox({ data: { messages: arrived } }));
+  for (const message of missing)
+    yield* put(updateOutgoingMessage({ data: { message, now: { ...message, stage: 'returned' } } }));
+  for (const message of [...arrived, ...missing]) yield* removeLocalPhoto(message);
+  if (arrived.length) yield* markInboxStale();
+  // The message box tells of photos.
+  const unsent = missing.find(isText);
+  if (unsent) yield* showNotSentToast(unsent, null);
+}

@@ -1,0 +1,126 @@
+import { DIALECTS, NEVER_SENT } from './server/dialect';
+import { nameOf } from './server/operation';
+import { operations } from './server/server';
+import { shortPlaces } from './server/shortRecords';
+import { sandboxForTests } from './testing';
+
+const { as, send, control, url } = sandboxForTests('quiet');
+
+/** An owner whose one listing has dates, and who has no welcome guide. */
+const ownerWithDates = async () => {
+  const { make } = control();
+  const owner = make.owner({ name: 'Ada Moss' });
+  const listing = make.listing(owner, { town: 'York', welcomeGuide: undefined });
+  return {
+    listing,
+    sits: [10, 20].map((from) => make.sit(listing, { from, to: from + 5 })),
+    ...(await as('ada.moss@example.com')),
+  };
+};
+
+test('ids come as numbers, and are taken as numbers and texts alike', async () => {
+  const { listing, sits, get } = await ownerWithDates();
+  control().dialect = { ids: 'numbers' };
+  const sitter = await as('sitter@example.com');
+  await sitter.post('sitter/favourites/', { id: Number(listing.id) });
+  expect(await sitter.get('sitter/favourites/')).toEqual([Number(listing.id)]);
+  const [application] = await sitter.post('sitter/applications/batch/', {
+    assignmentId: [Number(sits[0]?.id), sits[1]?.id],
+  });
+  expect(application).toMatchObject({
+    assignmentId: Number(sits[0]?.id),
+    profile: { user: { id: Number(control().member('sitter').id) } },
+  });
+  const { results } = await get(`messages/?limit=1`);
+  expect(results[0].body.applications[0].id).toBe(application.id);
+});
+
+test('what is empty comes as null, or not at all', async () => {
+  const { get } = await ownerWithDates();
+  control().member('ada.moss').settings.phone = '';
+  const seen = async () => {
+    const [{ phone }, page] = [await get('account/settings/'), await get('notifications/')];
+    return {
+      phone,
+      results: page.results,
+      applications: (await get('owner/assignments/open/')).results[0].recentApplications,
+    };
+  };
+  expect(await seen()).toEqual({ phone: '', results: [], applications: [] });
+  control().dialect = { emptyTexts: 'null', emptyLists: 'null' };
+  expect(await seen()).toEqual({ phone: null, results: null, applications: null });
+  control().dialect = { emptyTexts: 'absent', emptyLists: 'absent' };
+  expect(await seen()).toEqual({});
+});
+
+test('a bare page has its rows, and a count only where clients go by it', async () => {
+  const { get, sits } = await ownerWithDates();
+  control().dialect = { pages: 'bare' };
+  const first = expect.objectContaining({ id: sits[0]?.id });
+  expect(await get('owner/assignments/open/?limit=1')).toEqual({ results: [first] });
+  expect(await get(`owner/assignments/open/?starting_after=${sits[1]?.id}`)).toEqual({});
+  expect(await get('messages/')).toEqual({ count: 0 });
+});
+
+test.each([400, 403, 404, 204, 200] as const)('there is none: %i', async (none) => {
+  const { listing, token } = await ownerWithDates();
+  control().dialect = { none };
+  const guide = await send('GET', `/api/v3/owner/listings/${listing.id}/welcome-guide/`, { token });
+  expect(guide).toEqual({ status: none, data: none < 300 ? undefined : expect.anything() });
+  const unpaid = await send('GET', '/api/v3/account/membership-plan/incomplete/', { token });
+  expect(unpaid.status).toBe(none);
+  const change = await send('PUT', '/api/v3/notifications/1/', { token, body: { isRead: true } });
+  expect(change.status).toBe(Math.max(none, none < 300 ? 404 : 0));
+  expect((await send('GET', '/api/v3/nowhere/', { token })).status).toBe(404);
+});
+
+test('a short record has what is named for it in that place', async () => {
+  const { listing, sits, get, put } = await ownerWithDates();
+  const [sit] = sits;
+  const sitter = await as('sitter@example.com');
+  control().dialect = { records: 'short' };
+  const applied = await sitter.post('sitter/applications/', { assignmentId: sit?.id });
+  // What follows a change goes by its own ids.
+  expect(applied).toMatchObject({ assignmentId: sit?.id, listingId: listing.id, profile: { user: {} } });
+
+  const ofOneSit = `owner/listings/${listing.id}/assignments/${sit?.id}/applications/`;
+  const [alone] = (await get(ofOneSit)).results;
+  expect(alone).toMatchObject({ id: applied.id, assignmentId: sit?.id, profile: { user: {} } });
+  expect(alone).not.toHaveProperty('assignment');
+  expect(alone).not.toHaveProperty('listing');
+  const [among] = (await get(`owner/sitter/${applied.profileId}/applications/`)).results;
+  expect(among.assignment).toMatchObject({ id: sit?.id, isDeleted: false });
+  expect(among).not.toHaveProperty('assignmentId');
+
+  await put(`${ofOneSit}${applied.id}/`, { hasOwnerConfirmed: true });
+  await sitter.put(`sitter/applications/${applied.id}/`, { hasSitterConfirmed: true });
+  const { upcoming } = await get('owner/assignments/confirmed/');
+  expect(upcoming).toMatchObject([{ id: sit?.id, profile: { id: applied.profileId }, listing: {} }]);
+  expect(upcoming[0]).not.toHaveProperty('profileId');
+  expect(upcoming[0]).not.toHaveProperty('listingId');
+});
+
+test('every place of a short record is one that the marketplace has', () => {
+  const known = operations.map(nameOf);
+  expect(shortPlaces.filter((place) => !known.includes(place))).toEqual([]);
+  expect(NEVER_SENT.filter((load) => !known.includes(load))).toEqual([]);
+});
+
+test('a strict marketplace refuses what clients never ask for', async () => {
+  const { token } = await ownerWithDates();
+  const ask = () =>
+    fetch(`${url()}/api/v3/account/settings/`, { headers: { authorization: `JWT ${token}` } });
+  control().dialect = { strict: true, none: 204 };
+  const page = await ask();
+  expect([page.status, await page.text()]).toEqual([404, expect.stringMatching(/^<!doctype html>/)]);
+  control().dialect = { strict: true, none: 403 };
+  expect((await ask()).status).toBe(403);
+});
+
+test('a fresh world brings the usual dialect back', async () => {
+  const put = await send('PUT', '/__sandbox/dialect', { body: { name: 'terse' } });
+  expect([put.data, control().dialect]).toEqual([DIALECTS.terse, DIALECTS.terse]);
+  expect((await send('PUT', '/__sandbox/dialect', { body: { name: 'rude' } })).status).toBe(400);
+  control().freshWorld();
+  expect(control().dialect).toEqual({});
+});
