@@ -4,7 +4,7 @@ import { PASSWORD } from '../sandbox/worlds/builders';
 import { expect, test } from './phone';
 
 const SCENES = /\/memberScenes-\w+\.js$/;
-const ANIMATIONS = /\/browserKit-\w+\.js$/;
+const ANIMATIONS = /\/browserPlayer-\w+\.js$/;
 const NOT_LOADED = 'This screen could not be loaded. Please check your connection.';
 
 const loader = (page: Page) => page.getByRole('progressbar').filter({ visible: true });

@@ -11,7 +11,7 @@ const press = async (text: string) => userEvent.press(await screen.findByText(te
 
 /** The answer to what the last page sends is lost, and so is the look for it. */
 async function sendWithLostReply(side: Side) {
-  const { sit, home, owner, sitter, profileId } = clients.meet();
+  const { sit, home, owner, sitter, profileId } = clients.createOwnerAndSitter();
   const listingId = home.id;
   const draft = { listingId, profileId, assignments: [sit.id], message: 'Hello' };
   const isOwner = side === 'owner';

@@ -12,7 +12,7 @@ const button = () => screen.getByRole('button', { name: 'Send invite' });
 
 /** A member invites a friend, whose address the phone's keyboard has completed. */
 async function invite() {
-  const member = clients.meet().owner.settings.email;
+  const member = clients.createOwnerAndSitter().owner.settings.email;
   const app = await showScene('AccountReferFriends', {}, { clients, member });
   await app.settled();
   await fireEvent.changeText(address(), 'friend@example.com ');
@@ -56,7 +56,7 @@ test.each([
 ])(
   'a success closes the pages of what was sent, and no other, when the member %s',
   async (_, moves, left) => {
-    const { make, sit, home, owner, newSitter } = clients.meet();
+    const { make, sit, home, owner, newSitter } = clients.createOwnerAndSitter();
     const { id } = make.application(sit, newSitter('Max Lane'));
     const params = { applicationId: id, assignmentId: sit.id, listingId: home.id };
     const app = await showScene('ApplicationDecline', params, { clients, member: owner.settings.email });

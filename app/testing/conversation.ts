@@ -6,8 +6,8 @@ import { showScene } from './showScene';
 export function conversationForTests() {
   const clients = marketplaceForTests();
 
-  function meet() {
-    const pair = clients.meet();
+  function createOwnerAndSitter() {
+    const pair = clients.createOwnerAndSitter();
     const { owner, sitter, home, profileId } = pair;
     const ids = { ownerId: owner.id, sitterId: sitter.id, listingId: home.id, profileId };
 
@@ -26,5 +26,5 @@ export function conversationForTests() {
     return { ...pair, ids, open };
   }
 
-  return { ...clients, meet };
+  return { ...clients, createOwnerAndSitter };
 }

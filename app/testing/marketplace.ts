@@ -27,7 +27,7 @@ export function marketplaceForTests() {
   const clients = clientsForTests('quiet');
   const { control } = clients;
 
-  function meet() {
+  function createOwnerAndSitter() {
     const { make } = control();
     const owner = make.combined({ name: 'Ada Moss' });
     make.listing(owner, { pets: [make.pet('cat', 'Pixel'), make.pet('dog', 'Bruno')] });
@@ -63,7 +63,7 @@ export function marketplaceForTests() {
       .requests.entries()
       .filter(({ path }) => path.includes(part));
 
-  return { ...clients, meet, sent };
+  return { ...clients, createOwnerAndSitter, sent };
 }
 
 /** Stacks two pages on the scene that shows, and gives the key of the first. */

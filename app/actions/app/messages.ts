@@ -12,7 +12,11 @@ export const messages = generateAppActions({
   /** The only way to write to a contact. It is done once the message is queued; a text that fails is returned. */
   sendMessage: ['OUTBOX', 'SEND', withData<NewMessage>()],
   /** The queue's own word: where a message stands now. */
-  updateOutgoingMessage: ['OUTBOX', 'UPDATE', withData<{ message: OutgoingMessage; now: OutgoingMessage }>()],
+  updateOutgoingMessage: [
+    'OUTBOX',
+    'UPDATE',
+    withData<{ message: OutgoingMessage; updated: OutgoingMessage }>(),
+  ],
   /** These very records have arrived, or are back in their message box. */
   removeFromOutbox: ['OUTBOX', 'REMOVE', withData<{ messages: readonly OutgoingMessage[] }>()],
   /** What a message box holds now. It outlasts the scene and a restart. */

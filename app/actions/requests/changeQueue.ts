@@ -56,7 +56,7 @@ export function createChangeQueue() {
     latest.clear();
     inDoubt.clear();
   }
-  return { enqueue: enqueue, clear: clear };
+  return { enqueue, clear };
 }
 
 export type ChangeQueue = ReturnType<typeof createChangeQueue>;

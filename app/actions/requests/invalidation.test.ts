@@ -5,12 +5,12 @@ import { marketplaceForTests } from '../../testing/marketplace';
 import { actions } from '../actions';
 import type { ApiAction } from '../actionTypes';
 
-const { meet, control, sent } = marketplaceForTests();
+const { createOwnerAndSitter, control, sent } = marketplaceForTests();
 const { account, messages, notifications, owner, search, sitter } = actions.api;
 
 /** Gus has applied for the open dates of Ada's home, and the two have talked. */
 function begin() {
-  const world = meet();
+  const world = createOwnerAndSitter();
   const { make, sit, home } = world;
   const { id } = make.application(sit, world.sitter);
   return { ...world, application: { id, assignmentId: sit.id, listingId: home.id } };

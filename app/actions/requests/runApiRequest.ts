@@ -61,7 +61,7 @@ function* reportOutcome(result: RequestResult, info: RequestInfo, supersededBy: 
     ...(apiAction.verb !== 'GET' && isInDoubt(result) && { isInDoubt: true as const }),
     ...(response?.mayBeEarlierChange && { mayBeEarlierChange: true as const }),
   };
-  if (supersededBy.length) return { ...outcome, supersededBy: supersededBy };
+  if (supersededBy.length) return { ...outcome, supersededBy };
 
   const statusFields = reply
     ? { data: reply.data, statusCode: reply.status, ...(response && { requestData: action.data }) }
@@ -106,7 +106,7 @@ function withoutPasswords(action: ApiAction): ApiAction {
 function* finishRequest({ info, queued }: StartedRequest, outcome: RequestOutcome) {
   const action = withoutPasswords(info.action);
   const { DONE } = info.apiAction;
-  const done: ApiDone = { type: DONE, requestData: action.data, ...outcome, ...info, action: action };
+  const done: ApiDone = { type: DONE, requestData: action.data, ...outcome, ...info, action };
   queued?.end();
   yield* call(putSafely, done);
   for (const callerAction of [info.action, ...(queued?.duplicates ?? [])]) resolveCaller(callerAction, done);

@@ -8,7 +8,7 @@ import { actions } from '../actions';
 import type { ApiAction, ApiDone } from '../actionTypes';
 import { NO_REPLY_ERROR } from './http';
 
-const { meet, control, sent, neverReply } = marketplaceForTests();
+const { createOwnerAndSitter, control, sent, neverReply } = marketplaceForTests();
 const { account, owner, search, sitter } = actions.api;
 
 type Ids = Record<'application' | 'agreed' | 'past' | 'assignmentId' | 'listingId', string>;
@@ -22,7 +22,7 @@ function loseReplyAndCheck(times = 1) {
 }
 
 async function agreedSit() {
-  const { make, sit, home, sitter: gus, signIn } = meet();
+  const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
   make.application(sit, gus, { history: ['application-confirmed', 'assignment-confirmed'] });
   const client = await signIn('owner');
   const share = owner.shareAssignmentWelcomeGuide({ data: { assignmentId: sit.id, listingId: home.id } });
@@ -100,7 +100,7 @@ describe('on a good line', () => {
       'GET invitations, PUT invitations',
     ],
   ])('%s cost no more than they must', async (_what, side, change, requests) => {
-    const { make, sit, home, sitter: gus, signIn } = meet();
+    const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
     const agreed = make.sit(home, { from: 20, to: 25, sitter: gus });
     const { id: application } = make.application(sit, gus, { isInvited: true });
     const client = await signIn(side);
@@ -118,7 +118,7 @@ describe('on a good line', () => {
 });
 
 test('a decision undoes none that was on its way when it was made', async () => {
-  const { make, sit, home, sitter: gus, signIn } = meet();
+  const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
   const application = make.application(sit, gus);
   const client = await signIn('owner');
   const data = { id: application.id, assignmentId: sit.id, listingId: home.id };
@@ -132,7 +132,7 @@ test('a decision undoes none that was on its way when it was made', async () => 
 });
 
 test('what was decided on another phone stays when the whole record is sent from this one', async () => {
-  const { make, sit, home, sitter: gus, signIn } = meet();
+  const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
   const application = make.application(sit, gus);
   const client = await signIn('owner');
   const ofSit = { id: sit.id, listingId: home.id };
@@ -150,7 +150,7 @@ test('what was decided on another phone stays when the whole record is sent from
 });
 
 test('what was changed on one device stays when something else is changed on the other', async () => {
-  const { owner: ada, signIn } = meet();
+  const { owner: ada, signIn } = createOwnerAndSitter();
   const client = await signIn('owner');
   ada.subscriptions.messages = false;
   ada.settings.firstName = 'Adele';
@@ -168,7 +168,7 @@ test('what was changed on one device stays when something else is changed on the
 });
 
 test('a slow line fails no change that is looked for first', async () => {
-  const { make, sit, home, sitter: gus, signIn } = meet();
+  const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
   const application = make.application(sit, gus);
   const client = await signIn('owner');
   const data = { id: application.id, assignmentId: sit.id, listingId: home.id };
@@ -204,7 +204,7 @@ test('without a network nothing is unheard: no look is made, and nothing held gr
 });
 
 test('what was to be deleted, and is gone, has been deleted', async () => {
-  const client = await meet().signIn('sitter');
+  const client = await createOwnerAndSitter().signIn('sitter');
   const removed = await client.request(search.deleteListingsSavedSearch({ data: { id: '99' } }));
   expect([statusOf(removed), countRequests('GET')]).toEqual(['SUCCESS', 0]);
 });
@@ -273,7 +273,7 @@ describe.each([
       { referAFriendCode: 'ADA', joinDate: expect.any(String), hasAccessToVetHelp: false },
     ],
   ])('%s goes out whole', async (_what, side, change, whole) => {
-    const { make, sit, home, sitter: gus, signIn } = meet();
+    const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
     const agreed = make.sit(home, { from: 20, to: 25 });
     make.application(agreed, gus, { history: ['application-confirmed', 'assignment-confirmed'] });
     const past = make.sit(home, { from: -20, to: -13, sitter: gus });
@@ -301,7 +301,7 @@ describe.each([
   });
 
   test('nothing counts as done that was refused, nor as gone', async () => {
-    const { owner: ada, make, signIn } = meet();
+    const { owner: ada, make, signIn } = createOwnerAndSitter();
     make.notification(ada, 'system-appupdate');
     const [{ id }] = control().marketplace.notifications.where(({ memberId }) => memberId === ada.id);
     const client = await signIn('owner');
@@ -313,7 +313,7 @@ describe.each([
 });
 
 test('a push that is turned off and on again stays on, however late the server deals with it', async () => {
-  const { owner: ada, signIn } = meet();
+  const { owner: ada, signIn } = createOwnerAndSitter();
   const client = await signIn('owner');
   neverReply('/api/v3/account/notifications/subscriptions/');
   control().fail({ method: 'GET', path: '/api/v3/account/', effect: 'fail', times: 1 });
@@ -327,7 +327,7 @@ test('a push that is turned off and on again stays on, however late the server d
 });
 
 test('a list tells that something has gone once it was read to its end', async () => {
-  const { owner: ada, make, signIn } = meet();
+  const { owner: ada, make, signIn } = createOwnerAndSitter();
   for (let count = 0; count < 101; count += 1) make.notification(ada, 'system-appupdate');
   const all = control().marketplace.notifications.where(({ memberId }) => memberId === ada.id);
   const client = await signIn('owner');
@@ -343,7 +343,7 @@ test('a list tells that something has gone once it was read to its end', async (
 });
 
 describe("what was refused isn't taken for something else", () => {
-  test.each<[what: string, prepare: (world: ReturnType<typeof meet>) => ApiAction]>([
+  test.each<[what: string, prepare: (world: ReturnType<typeof createOwnerAndSitter>) => ApiAction]>([
     [
       'private dates for those that were to be published',
       ({ make, home }) => {
@@ -401,7 +401,7 @@ describe("what was refused isn't taken for something else", () => {
       },
     ],
   ])('%s', async (_what, prepare) => {
-    const world = meet();
+    const world = createOwnerAndSitter();
     const client = await world.signIn('owner');
     const change = prepare(world);
     for (const method of ['POST', 'PUT']) control().fail({ method, path: '*', effect: 'refuse' });
@@ -422,7 +422,7 @@ test('nobody looks for the change of a member who has left', async () => {
 });
 
 test("a change that waits for its record goes out in no other member's name", async () => {
-  const { make, sit, home, sitter: gus, signIn } = meet();
+  const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
   const { id } = make.application(sit, gus);
   const client = await signIn('owner');
   const data = { id, assignmentId: sit.id, listingId: home.id };
@@ -448,7 +448,7 @@ test.each([
 ])(
   'a second "no" that %s keeps its words when the first came from another phone',
   async (_how, breakChecks) => {
-    const { make, sit, home, owner: ada, sitter: gus, signIn } = meet();
+    const { make, sit, home, owner: ada, sitter: gus, signIn } = createOwnerAndSitter();
     const application = make.application(sit, gus);
     const client = await signIn('owner');
     application.hasOwnerDeclined = true;
@@ -462,7 +462,7 @@ test.each([
 );
 
 test('a "no" that has failed keeps its words when another phone says no before the next try', async () => {
-  const { make, sit, home, owner: ada, sitter: gus, signIn } = meet();
+  const { make, sit, home, owner: ada, sitter: gus, signIn } = createOwnerAndSitter();
   const application = make.application(sit, gus);
   const client = await signIn('owner');
   const data = { id: application.id, assignmentId: sit.id, listingId: home.id, message: 'So sorry!' };
@@ -477,7 +477,7 @@ test('a "no" that has failed keeps its words when another phone says no before t
 });
 
 test('other words for a "no" that had arrived unheard are kept, though nobody hears what became of them', async () => {
-  const { make, sit, home, owner: ada, sitter: gus, signIn } = meet();
+  const { make, sit, home, owner: ada, sitter: gus, signIn } = createOwnerAndSitter();
   const application = make.application(sit, gus);
   const client = await signIn('owner');
   const data = { id: application.id, assignmentId: sit.id, listingId: home.id };
@@ -507,7 +507,7 @@ test('other words for a "no" that had arrived unheard are kept, though nobody he
 });
 
 test('an agreement whose answer was lost stands in the thread with its dates, however little a record tells', async () => {
-  const { make, sit, home, owner: ada, sitter: gus, signIn } = meet();
+  const { make, sit, home, owner: ada, sitter: gus, signIn } = createOwnerAndSitter();
   const { id } = make.application(sit, gus, { history: ['application-confirmed'] });
   const client = await signIn('sitter');
   await client.request(sitter.loadConversations({ data: { contactId: ada.id } }));
@@ -524,7 +524,7 @@ test('an agreement whose answer was lost stands in the thread with its dates, ho
 });
 
 test('what follows new dates concerns their home, whatever the server says of them', async () => {
-  const { home, signIn } = meet();
+  const { home, signIn } = createOwnerAndSitter();
   const client = await signIn('owner');
   const [startDate, endDate] = [30, 35].map((day) => control().clock.day(day));
   const open = `/api/v3/owner/listings/${home.id}/assignments/open/`;
@@ -555,7 +555,7 @@ describe('what arrives once the app has given it up', () => {
   }
 
   test('is not saved a second time', async () => {
-    const { owner: ada, signIn } = meet();
+    const { owner: ada, signIn } = createOwnerAndSitter();
     const client = await signIn('owner');
     const arrive = delayOnce();
     const save = search.createListingsSavedSearch({ data: { name: 'Bath', filters: { wifi: true } } });
@@ -566,7 +566,7 @@ describe('what arrives once the app has given it up', () => {
   });
 
   test('shows all the same', async () => {
-    const { home, signIn } = meet();
+    const { home, signIn } = createOwnerAndSitter();
     const client = await signIn('sitter');
     const arrive = delayOnce();
     const { setTimeout: wait } = globalThis;

@@ -1,7 +1,7 @@
 import { marketplaceForTests } from '../../testing/marketplace';
 import { actions } from '../actions';
 
-const { meet, sent, control } = marketplaceForTests();
+const { createOwnerAndSitter, sent, control } = marketplaceForTests();
 
 test.each([
   ['a short one with one request', 2, [undefined]],
@@ -9,7 +9,7 @@ test.each([
 ])(
   'a list that is shown whole comes whole, %s, though no page tells of others',
   async (_how, length, limits) => {
-    const { make, home, signIn } = meet();
+    const { make, home, signIn } = createOwnerAndSitter();
     const client = await signIn('owner');
     for (let nth = 1; nth < length; nth += 1) make.sit(home, { from: 20 + nth, to: 20 + nth });
     control().dialect = { pages: 'bare' };

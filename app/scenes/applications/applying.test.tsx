@@ -11,7 +11,7 @@ import { texts } from '../../texts/texts';
 
 const clients = marketplaceForTests();
 
-type Cast = ReturnType<typeof clients.meet>;
+type Cast = ReturnType<typeof clients.createOwnerAndSitter>;
 
 const press = (text: string | RegExp) => userEvent.press(screen.getByText(text));
 const tick = (position: number) => userEvent.press(screen.getAllByRole('checkbox')[position]);
@@ -22,7 +22,7 @@ const field = () => screen.getByPlaceholderText("Tell them why you're perfect fo
 
 /** Ada's listing with one set of dates, as Gus sees it; he has a sit behind him, and so gets no advice. */
 async function openListing(given?: (cast: Cast) => unknown, { hasSat = true } = {}) {
-  const cast = clients.meet();
+  const cast = clients.createOwnerAndSitter();
   const { make, home, sitter } = cast;
   if (hasSat) make.sit(home, { from: -20, to: -13, sitter });
   given?.(cast);
@@ -93,7 +93,7 @@ describe('the dates bar', () => {
     ['sitter', null, 'Get membership to apply', 'WebView'],
     ['owner', null, 'Explore memberships', 'AccountAllMembershipPlans'],
   ] as const)('offers a %s whose membership ends in %s days "%s"', async (kind, expiresIn, text, scene) => {
-    const { make, home } = clients.meet();
+    const { make, home } = clients.createOwnerAndSitter();
     const member = make[kind]({ name: 'Ida Hart', expiresIn }).settings.email;
     const app = await showScene('SitterOwnerListing', { id: home.id }, { clients, member });
     await app.settled();

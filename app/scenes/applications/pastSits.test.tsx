@@ -6,7 +6,7 @@ import { showScene } from '../../testing/showScene';
 const clients = marketplaceForTests();
 
 test('past sits are counted once their number is known', async () => {
-  const { make, home, sitter } = clients.meet();
+  const { make, home, sitter } = clients.createOwnerAndSitter();
   make.sit(home, { from: -20, to: -13, sitter });
   const { control } = clients;
   const stopFailing = control().fail({ path: '*/confirmed/past/', effect: 'fail' });

@@ -5,12 +5,12 @@ import { marketplaceForTests } from '../../testing/marketplace';
 import { loadApplications } from './applicationPages';
 import { getDashboardLoads } from './Dashboard/loads';
 
-const { meet, control } = marketplaceForTests();
+const { createOwnerAndSitter, control } = marketplaceForTests();
 const { api } = actions;
 
 /** Gus has applied for 25 sits, one a week, and has seen the first ten. */
 async function manyApplications() {
-  const { make, home, sitter, signIn } = meet();
+  const { make, home, sitter, signIn } = createOwnerAndSitter();
   const applications = Array.from({ length: 25 }, (_, week) =>
     make.application(make.sit(home, { from: 7 * week + 20, to: 7 * week + 23 }), sitter),
   );

@@ -9,14 +9,14 @@ import * as stages from '../conversations/shared/application/stageOf';
 
 const clients = marketplaceForTests();
 
-type Pair = ReturnType<typeof clients.meet>;
+type Pair = ReturnType<typeof clients.createOwnerAndSitter>;
 
 async function show(
   scene: 'AssignmentSitterDates' | 'AssignmentMyDates',
   side: Side,
   given?: (pair: Pair) => void,
 ) {
-  const pair = clients.meet();
+  const pair = clients.createOwnerAndSitter();
   given?.(pair);
   const { make, home, sit, owner, sitter, profileId } = pair;
   make.sit(home, { from: -20, to: -13, sitter });

@@ -8,7 +8,7 @@ const clients = marketplaceForTests();
 
 /** Ada's home with a sit that Gus will do. */
 function confirmedSit() {
-  const { make, home, owner, sitter } = clients.meet();
+  const { make, home, owner, sitter } = clients.createOwnerAndSitter();
   const sit = make.sit(home, { from: 30, to: 34, sitter });
   const as = ({ settings }: typeof owner) => ({ clients, member: settings.email });
   const ids = { listingId: home.id, assignmentId: sit.id };

@@ -5,7 +5,7 @@ import { showScene } from '../../testing/showScene';
 const clients = marketplaceForTests();
 
 test('a sitter who came twice counts once', async () => {
-  const { make, owner, home, sitter, newSitter } = clients.meet();
+  const { make, owner, home, sitter, newSitter } = clients.createOwnerAndSitter();
   [sitter, newSitter('Ivy Lowe'), sitter].forEach((one, index) => {
     make.sit(home, { from: -10 * index - 9, to: -10 * index - 5, sitter: one });
   });

@@ -10,7 +10,7 @@ const clients = marketplaceForTests();
 const press = (text: string) => userEvent.press(screen.getByText(text));
 
 test('each of two homes is opened in place of the chooser, with the details of its own pets', async () => {
-  const { owner, make, home } = clients.meet();
+  const { owner, make, home } = clients.createOwnerAndSitter();
   const second = make.listing(owner, { town: 'Ludlow', pets: [make.pet('horse', 'Clover')] });
   const app = await showScene('Listings', {}, { clients, member: owner.settings.email });
   await press('My home in Ludlow');
@@ -28,7 +28,7 @@ test('each of two homes is opened in place of the chooser, with the details of i
 });
 
 test('the last-minute label outlasts the loading of the open dates, and an edit shows on return', async () => {
-  const { owner, make, home } = clients.meet();
+  const { owner, make, home } = clients.createOwnerAndSitter();
   make.sit(home, { from: 3, to: 5 });
   const app = await showScene('Listing', { id: home.id }, { clients, member: owner.settings.email });
   await app.settled();
@@ -58,7 +58,7 @@ test('the last-minute label outlasts the loading of the open dates, and an edit 
 });
 
 test('the details show what is written, and say so where nothing is', async () => {
-  const { owner, home } = clients.meet();
+  const { owner, home } = clients.createOwnerAndSitter();
   Object.assign(home, { home: '', features: '', responsibilities: '', localAttractions: ['countryside'] });
   const params = { id: home.id, homeAndLocation: true, responsibilities: true };
   const app = await showScene('ListingDetails', params, { clients, member: owner.settings.email });

@@ -10,7 +10,7 @@ import { texts } from '../../texts/texts';
 const clients = marketplaceForTests();
 
 async function openListing() {
-  const cast = clients.meet();
+  const cast = clients.createOwnerAndSitter();
   const app = await showScene(
     'SitterOwnerListing',
     { id: cast.home.id },
@@ -83,7 +83,7 @@ test('the page and the one above it stay while the listing loads again', async (
 });
 
 test('an owner gets neither heart nor dates', async () => {
-  const { home, make } = clients.meet();
+  const { home, make } = clients.createOwnerAndSitter();
   const member = make.owner({ name: 'Ida Hart' }).settings.email;
   const app = await showScene('SitterOwnerListing', { id: home.id }, { clients, member });
   await app.settled();
@@ -93,7 +93,7 @@ test('an owner gets neither heart nor dates', async () => {
 });
 
 test('a home without coordinates has no map, and an animal of an unknown kind has a paw', async () => {
-  const { make, owner, sitter } = clients.meet();
+  const { make, owner, sitter } = clients.createOwnerAndSitter();
   const { id } = make.listing(owner, { hasCoordinates: false, pets: [make.pet('yak', 'Sir Fluff')] });
   const app = await showScene('SitterOwnerListing', { id }, { clients, member: sitter.settings.email });
   await app.settled();

@@ -16,9 +16,9 @@ async function openProfile({
   approved = [true],
   expiresIn = 200 as number | null,
   params = {},
-  given = (_: ReturnType<typeof clients.meet>) => {},
+  given = (_: ReturnType<typeof clients.createOwnerAndSitter>) => {},
 } = {}) {
-  const cast = clients.meet();
+  const cast = clients.createOwnerAndSitter();
   given(cast);
   const owner = cast.make.owner({ name: 'Ida Hart', expiresIn });
   const homes = approved.map((isApproved, position) =>
@@ -115,7 +115,7 @@ test.each([
 });
 
 test('a sitter counts only sent references, and comes back from the site to a fresh calendar', async () => {
-  const { sitter, profile, make } = clients.meet();
+  const { sitter, profile, make } = clients.createOwnerAndSitter();
   profile.references = [make.reference(1), make.reference(2, { sentAt: undefined })];
   const { clock } = clients.control();
   profile.availabilities = [{ id: '1', startDate: clock.day(3), endDate: clock.day(5), isAvailable: true }];
@@ -141,7 +141,7 @@ test('a sitter counts only sent references, and comes back from the site to a fr
 test.each([404, 400, 403, 204, 200])(
   'a sitter without a profile may write one, also where a %d tells so',
   async (status) => {
-    const { sitter } = clients.meet();
+    const { sitter } = clients.createOwnerAndSitter();
     const stopFailing = clients
       .control()
       .fail({ path: '*/sitter/profile/', effect: 'refuse', status, body: '' });

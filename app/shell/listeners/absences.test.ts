@@ -13,13 +13,13 @@ import { reloadAfterAbsence, reloadUncoveredScenes } from './absences';
 const { owner } = actions.api;
 const { back, modalPush } = actions.app.navigation;
 
-const { meet, sent, control } = marketplaceForTests();
+const { createOwnerAndSitter, sent, control } = marketplaceForTests();
 
 afterEach(() => mountedLoads.clear());
 
 /** An owner on her first scene. Each step gives the paths that were asked for, without the common beginning. */
 async function open() {
-  const { signIn, ...pair } = meet();
+  const { signIn, ...pair } = createOwnerAndSitter();
   const client = await signIn('owner');
   reloadUncoveredScenes(client.store);
   const collectRequests = async (steps: () => unknown) => {

@@ -32,8 +32,8 @@ export const outbox = createSlice<Outbox>([], {
   ],
   [messages.updateOutgoingMessage.REQUEST]: (
     state,
-    { data: { message, now } }: AppAction<Record<'message' | 'now', OutgoingMessage>>,
-  ) => state.map((other) => (other === message ? now : other)),
+    { data: { message, updated } }: AppAction<Record<'message' | 'updated', OutgoingMessage>>,
+  ) => state.map((other) => (other === message ? updated : other)),
   [messages.removeFromOutbox.REQUEST]: (state, { data }: AppAction<{ messages: Outbox }>) =>
     state.filter((message) => !data.messages.includes(message)),
   ...whenAny([owner.removeLocalPhoto.REQUEST, sitter.removeLocalPhoto.REQUEST], dropPhoto),

@@ -8,7 +8,7 @@ import { files } from '../../platform/files';
 import type { Client } from '../../testing/client';
 import { marketplaceForTests, openFlow } from '../../testing/marketplace';
 
-const { meet, control } = marketplaceForTests();
+const { createOwnerAndSitter, control } = marketplaceForTests();
 const { app } = actions;
 
 const sent = Object.entries(settings).flatMap(([resource, rows]) =>
@@ -23,7 +23,7 @@ test('what tells a refusal in words of its own is tried below', () => {
   expect(Object.keys(senders).sort()).toEqual(toldElsewhere.sort());
 });
 
-type World = ReturnType<typeof meet>;
+type World = ReturnType<typeof createOwnerAndSitter>;
 
 const partiesOf = ({ owner, sitter, profileId, home }: World) => ({
   ownerId: owner.id,
@@ -190,7 +190,7 @@ const countAlerts = (client: Client) =>
 const sideOf = ({ resource }: Sent) => (resource === 'sitter' ? 'sitter' : 'owner');
 
 async function begin(change: Sent) {
-  const world = meet();
+  const world = createOwnerAndSitter();
   const action = changeOf(change, world);
   const client = await world.signIn(sideOf(change));
   const path = address(change.row, action);

@@ -5,12 +5,12 @@ import { delayReplies } from '../../testing/client';
 import { marketplaceForTests, openFlow } from '../../testing/marketplace';
 import { texts } from '../../texts/texts';
 
-const { meet, control } = marketplaceForTests();
+const { createOwnerAndSitter, control } = marketplaceForTests();
 const { back } = actions.app.navigation;
 
 /** The owner declines on the last page of a flow, and the answer waits until it is called for. */
 async function decline() {
-  const { make, sit, home, newSitter, signIn } = meet();
+  const { make, sit, home, newSitter, signIn } = createOwnerAndSitter();
   const { id } = make.application(sit, newSitter('Max Lane'));
   const client = await signIn('owner');
   const callerScene = openFlow(client);

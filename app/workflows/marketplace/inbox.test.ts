@@ -7,11 +7,11 @@ import { delayReplies } from '../../testing/client';
 import { marketplaceForTests } from '../../testing/marketplace';
 
 const { api, app } = actions;
-const { meet, sent, control } = marketplaceForTests();
+const { createOwnerAndSitter, sent, control } = marketplaceForTests();
 
 /** Ada talks with Gus and Ida as an owner, and with Ida as a sitter too. */
 async function inbox() {
-  const { make, owner: ada, sitter: gus, sit, home, newSitter, signIn } = meet();
+  const { make, owner: ada, sitter: gus, sit, home, newSitter, signIn } = createOwnerAndSitter();
   const ida = make.combined({ name: 'Ida Finch' });
   make.profile(ida);
   make.listing(ida);
@@ -54,7 +54,7 @@ it('moves a mixed selection by one request for each side, there and back and the
 });
 
 it('keeps in the inbox what a message has brought back before the archive was answered', async () => {
-  const { make, owner, sitter, signIn } = meet();
+  const { make, owner, sitter, signIn } = createOwnerAndSitter();
   make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 5 });
   const client = await signIn('owner');
   await client.perform(app.messages.loadInbox());
@@ -89,7 +89,7 @@ it.each([
   ['/api/v3/messages/', api.messages.load({ filters: CONVERSATIONS_PAGE_FILTERS, forceReload: true })],
   ['/api/v3/sitter/applications/', api.sitter.loadApplications({ forceReload: true })],
 ])('keeps read what %s was asked for before, and brings after', async (path, load) => {
-  const { make, owner, sitter, sit, signIn, showThread } = meet();
+  const { make, owner, sitter, sit, signIn, showThread } = createOwnerAndSitter();
   make.application(sit, sitter);
   const client = await signIn('sitter');
   showThread(client, 'sitter');
@@ -104,7 +104,7 @@ it.each([
   ['has come since it was asked for', 'News'],
   ['it brings when the member has left', 'Hello'],
 ])('leaves unread of a late thread what %s', async (_what, unread) => {
-  const { make, owner, sitter, signIn, showThread } = meet();
+  const { make, owner, sitter, signIn, showThread } = createOwnerAndSitter();
   make.message(owner, sitter, { by: 'owner', body: 'Hello', minutesAgo: 5 });
   const client = await signIn('sitter');
   await client.perform(app.messages.loadInbox());
@@ -124,7 +124,7 @@ it.each([
 });
 
 it('counts a row as read that names an earlier message than the thread has loaded', async () => {
-  const { make, owner, sitter, signIn, showThread } = meet();
+  const { make, owner, sitter, signIn, showThread } = createOwnerAndSitter();
   const write = (minutesAgo: number) =>
     make.message(owner, sitter, { by: 'owner', body: 'Hello', minutesAgo });
   write(60);
@@ -138,7 +138,7 @@ it('counts a row as read that names an earlier message than the thread has loade
 });
 
 it('says that a thread has failed also when a push has asked for it again meanwhile', async () => {
-  const { owner, signIn, showThread } = meet();
+  const { owner, signIn, showThread } = createOwnerAndSitter();
   const client = await signIn('sitter');
   showThread(client, 'sitter');
   control().fail({ path: '*/sitter/conversations/*', effect: 'fail' });
@@ -188,7 +188,7 @@ it('loads the inbox again only after the member has written, and without a loadi
 });
 
 it('shows that it is loading the first time, also when the member has written before', async () => {
-  const client = await meet().signIn('owner');
+  const client = await createOwnerAndSitter().signIn('owner');
   client.store.dispatch(app.messages.markInboxStale());
   client.store.dispatch(app.messages.loadInbox());
   expect(selectors.app.getProgress(client.state(), api.messages.load()).isRunning).toBe(true);
@@ -196,7 +196,7 @@ it('shows that it is loading the first time, also when the member has written be
 
 describe('a long inbox', () => {
   async function longInbox(length = 48) {
-    const { make, owner, newSitter, signIn } = meet();
+    const { make, owner, newSitter, signIn } = createOwnerAndSitter();
     const contacts = Array.from({ length }, (_, minutesAgo) => {
       const sitter = newSitter(`Nr${minutesAgo} Reed`);
       make.message(owner, sitter, { by: 'sitter', body: `${minutesAgo}`, minutesAgo: minutesAgo + 1 });
@@ -267,7 +267,7 @@ describe('a long inbox', () => {
 
 describe('on the website or another phone', () => {
   async function unreadMessage() {
-    const { make, owner, sitter, sit, signIn, showThread } = meet();
+    const { make, owner, sitter, sit, signIn, showThread } = createOwnerAndSitter();
     make.application(sit, sitter);
     make.message(owner, sitter, { by: 'owner', body: 'First', minutesAgo: 5, isRead: true });
     const latest = make.message(owner, sitter, { by: 'owner', body: 'Latest', minutesAgo: 3 });

@@ -11,7 +11,7 @@ import { writeStoreNow } from '../../store/persistence/records';
 import type { Client } from '../../testing/client';
 import { marketplaceForTests } from '../../testing/marketplace';
 
-const { start, control, meet, sent } = marketplaceForTests();
+const { start, control, createOwnerAndSitter, sent } = marketplaceForTests();
 
 /** A member who owns and sits was signed in; the next start finds their session refused. */
 async function startAfterEndedSession() {
@@ -75,7 +75,7 @@ test.each([
 });
 
 test('a return leaves all lists in place, also where the account’s details have an id of their own', async () => {
-  const { make, owner, sitter } = meet();
+  const { make, owner, sitter } = createOwnerAndSitter();
   make.message(owner, sitter, { by: 'owner', body: 'Hello' });
   const { details, ...account } = accountOf(control().marketplace, sitter);
   const body = { ...account, details: { ...details, id: 'details-1' } };
@@ -88,7 +88,7 @@ test('a return leaves all lists in place, also where the account’s details hav
 });
 
 test('who signs in again after a start that refused their session reads what came meanwhile', async () => {
-  const { make, owner, sitter, signIn } = meet();
+  const { make, owner, sitter, signIn } = createOwnerAndSitter();
   make.message(owner, sitter, { by: 'owner', body: 'Hello' });
   await signIn('sitter');
   const client = await start();

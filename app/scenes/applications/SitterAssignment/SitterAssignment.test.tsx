@@ -11,10 +11,10 @@ import { countdownOf } from './countdownOf';
 
 const clients = marketplaceForTests();
 
-type Pair = ReturnType<typeof clients.meet>;
+type Pair = ReturnType<typeof clients.createOwnerAndSitter>;
 
 function agree(from: number, to: number) {
-  const met = clients.meet();
+  const met = clients.createOwnerAndSitter();
   return { ...met, sit: met.make.sit(met.home, { from, to, sitter: met.sitter }) };
 }
 
@@ -145,7 +145,7 @@ test('of an owner who has left nothing is asked, and what they wrote stays', asy
 });
 
 test('a sitter is not congratulated on dates that are not agreed', async () => {
-  const pair = clients.meet();
+  const pair = clients.createOwnerAndSitter();
   pair.make.application(pair.sit, pair.sitter);
   await open(pair);
   expect(screen.getByText('View listing')).toBeVisible();

@@ -17,7 +17,7 @@ import { Meta } from '../../../widgets/Meta';
 
 jest.setTimeout(60_000);
 
-const { meet, control, sent } = conversationForTests();
+const { createOwnerAndSitter, control, sent } = conversationForTests();
 
 const DAY = 24 * 60;
 const IDS = { ownerId: '1', sitterId: '2', listingId: '3', profileId: '4' };
@@ -30,7 +30,7 @@ async function send(text: string) {
 
 describe('the message box', () => {
   test('sends what was typed as it is, and nothing when it is empty', async () => {
-    const app = await meet().open('owner');
+    const app = await createOwnerAndSitter().open('owner');
     await press('Send');
     await send(' Hello ');
     await send('Goodbye');
@@ -52,7 +52,7 @@ describe('the message box', () => {
   });
 
   test('shows at once what is on its way, and counts it as unread when it has arrived', async () => {
-    const app = await meet().open('owner');
+    const app = await createOwnerAndSitter().open('owner');
     const release = control().fail({
       path: '/api/v3/owner/conversations/*',
       method: 'POST',
@@ -69,7 +69,7 @@ describe('the message box', () => {
   });
 
   test('takes failed texts back in their order, in front of what was typed since', async () => {
-    const { open, ids } = meet();
+    const { open, ids } = createOwnerAndSitter();
     const app = await open('owner');
     const conversation = { ...ids, contactType: 'sitter' } as const;
     const fail = async (body: string) => {
@@ -100,7 +100,7 @@ describe('the message box', () => {
     const [message] = app.state().app.outbox;
     await app.dispatch(
       actions.app.messages.updateOutgoingMessage({
-        data: { message, now: { ...message, stage: 'returned' } },
+        data: { message, updated: { ...message, stage: 'returned' } },
       }),
     );
     now.mockReturnValue(Date.now() + delay);
@@ -111,7 +111,7 @@ describe('the message box', () => {
   });
 
   test('holds after a restart what was typed, and what failed when it was closed', async () => {
-    const { open, ids } = meet();
+    const { open, ids } = createOwnerAndSitter();
     const app = await open('sitter');
     await fireEvent.changeText(box(), 'Half a thou');
     await cleanup();
@@ -125,7 +125,7 @@ describe('the message box', () => {
   });
 
   test('tells once of a photo that was under way when the app ended, and not that it is unread', async () => {
-    const { open } = meet();
+    const { open } = createOwnerAndSitter();
     const app = await open('owner');
     jest
       .spyOn(imagePicker, 'openLibrary')
@@ -143,7 +143,7 @@ describe('the message box', () => {
   });
 
   test('reports a picker that fails, and sends nothing then or when it is cancelled', async () => {
-    const app = await meet().open('owner');
+    const app = await createOwnerAndSitter().open('owner');
     const report = jest.spyOn(crashReporter, 'captureMessage').mockImplementation();
     jest.spyOn(imagePicker, 'openCamera').mockResolvedValue({ errorCode: 'permission', errorMessage: 'No' });
     jest.spyOn(imagePicker, 'openLibrary').mockResolvedValue({});
@@ -155,7 +155,7 @@ describe('the message box', () => {
 });
 
 test('a key press redraws no row, and a new message only itself and the one that was the newest', async () => {
-  const { open, make, owner, sitter, sit, home } = meet();
+  const { open, make, owner, sitter, sit, home } = createOwnerAndSitter();
   make.application(sit, sitter, { daysAgo: 9 });
   make.application(make.sit(home, { from: 30, to: 35 }), sitter, {
     daysAgo: 8,
@@ -181,7 +181,7 @@ test('a key press redraws no row, and a new message only itself and the one that
 
 test('what the contact writes into the open thread is read out once, and nothing else is', async () => {
   const announce = jest.spyOn(screenReader, 'announce').mockImplementation();
-  const { open, make, owner, sitter } = meet();
+  const { open, make, owner, sitter } = createOwnerAndSitter();
   make.message(owner, sitter, { by: 'sitter', body: 'Our first words', minutesAgo: 90 * DAY });
   make.talk(
     owner,
@@ -212,7 +212,7 @@ test('what the contact writes into the open thread is read out once, and nothing
 });
 
 test('a pull past 90 points at the newest end asks for newer messages only', async () => {
-  const { open, make, owner, sitter } = meet();
+  const { open, make, owner, sitter } = createOwnerAndSitter();
   const newest = make.message(owner, sitter, { by: 'sitter', body: 'Hello' });
   const renders = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
   const app = await open('owner');
@@ -232,7 +232,7 @@ test('a pull past 90 points at the newest end asks for newer messages only', asy
 });
 
 test('a page of superseded news is followed by the next', async () => {
-  const { open, make, owner, sitter, sit } = meet();
+  const { open, make, owner, sitter, sit } = createOwnerAndSitter();
   make.message(owner, sitter, { by: 'sitter', body: 'Our first words', minutesAgo: 90 * DAY });
   make.application(sit, sitter, {
     message: null,
@@ -253,7 +253,7 @@ test.each([
   ['fails to serve', 503, 1],
   ['refuses', 403, 0],
 ])('news that the server %s with %i are soon asked for %i times more', async (_how, status, times) => {
-  const { open, make, owner, sitter } = meet();
+  const { open, make, owner, sitter } = createOwnerAndSitter();
   make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 5 });
   const app = await open('owner');
   make.message(owner, sitter, { by: 'sitter', body: 'News' });
@@ -273,7 +273,7 @@ test.each([
   ['nothing that could not be loaded', 'all', true],
   ['nothing that has come since', 'the latest', true],
 ])('whoever goes back has read %s', async (_what, lacking, isNews) => {
-  const { open, make, owner, sitter } = meet();
+  const { open, make, owner, sitter } = createOwnerAndSitter();
   make.message(owner, sitter, { by: 'owner', body: 'Hello', minutesAgo: 5 });
   if (lacking === 'all') control().fail({ path: '*/conversations/*', effect: 'refuse', status: 503 });
   const app = await open('sitter');
@@ -287,7 +287,7 @@ test.each([
 
 describe('the menu', () => {
   test('keeps what it dims out of reach', async () => {
-    const { open, make, sit, sitter } = meet();
+    const { open, make, sit, sitter } = createOwnerAndSitter();
     make.application(sit, sitter);
     await open('owner');
     const behind = () => screen.queryAllByRole('button', { name: /^(Confirm|Send|Applications & invites)/ });
@@ -299,7 +299,7 @@ describe('the menu', () => {
   });
 
   test('closes on adding a favourite, stays on removing it, and adds it again', async () => {
-    const app = await meet().open('owner');
+    const app = await createOwnerAndSitter().open('owner');
     control().requests.clear();
     for (const name of ['Menu', 'Add to favourites', 'Menu', 'Remove from favourites', 'Add to favourites']) {
       await press(name);
@@ -313,7 +313,7 @@ describe('the menu', () => {
     [1, 'InvitationAssignmentsSelect'],
     [2, 'OwnerListingSelect'],
   ])('invites with %d listings by way of %s', async (count, scene) => {
-    const { open, make, owner } = meet();
+    const { open, make, owner } = createOwnerAndSitter();
     if (count > 1) make.listing(owner);
     const app = await open('owner');
     await app.dispatch(actions.api.owner.loadListings({ forceReload: true }));
@@ -334,7 +334,7 @@ describe('the menu', () => {
   });
 
   test('names each of several listings to the sitter, and then offers no favourite', async () => {
-    const { open, make, owner, sitter, sit } = meet();
+    const { open, make, owner, sitter, sit } = createOwnerAndSitter();
     make.application(sit, sitter);
     make.application(make.sit(make.listing(owner, { town: 'Whitby' }), { from: 30, to: 35 }), sitter);
     const app = await open('sitter');

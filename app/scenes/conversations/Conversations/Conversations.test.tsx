@@ -7,7 +7,7 @@ import { showScene } from '../../../testing/showScene';
 const clients = marketplaceForTests();
 
 async function showInbox(names: readonly string[]) {
-  const { make, owner, newSitter } = clients.meet();
+  const { make, owner, newSitter } = clients.createOwnerAndSitter();
   names.forEach((name, minutesAgo) => {
     make.message(owner, newSitter(`${name} Reed`), { by: 'sitter', body: 'Hello', minutesAgo });
   });
@@ -87,7 +87,7 @@ test('a conversation that goes on stays the same row: it is not held back from p
 });
 
 test('an application that is pushed joins the inbox on show', async () => {
-  const { make, owner, sitter, sit } = clients.meet();
+  const { make, owner, sitter, sit } = clients.createOwnerAndSitter();
   const app = await showScene('Conversations', {}, { clients, member: owner.settings.email });
   await app.settled();
   clients.control().requests.clear();

@@ -5,7 +5,7 @@ import { showScene } from '../../../testing/showScene';
 import { texts } from '../../../texts/texts';
 
 const clients = marketplaceForTests();
-type Pair = ReturnType<typeof clients.meet>;
+type Pair = ReturnType<typeof clients.createOwnerAndSitter>;
 
 const press = async (text: string) => userEvent.press(await screen.findByText(text));
 const boxes = () => screen.getAllByRole('checkbox', { disabled: false });
@@ -28,7 +28,7 @@ async function choose({ owner, home, profileId }: Pair, drafted: string[] = []) 
 }
 
 test('private dates are not for a stranger, and nothing goes on without a tick', async () => {
-  const pair = clients.meet();
+  const pair = clients.createOwnerAndSitter();
   pair.make.sit(pair.home, { from: 30, to: 33, isPrivate: true });
   await choose(pair);
   expect(boxes()).toHaveLength(1);
@@ -37,7 +37,7 @@ test('private dates are not for a stranger, and nothing goes on without a tick',
 });
 
 test("a draft's dates stay ticked only while they are open and free", async () => {
-  const pair = clients.meet();
+  const pair = clients.createOwnerAndSitter();
   const { make, home, sitter, sit } = pair;
   const [invited, free] = [20, 30].map((from) => make.sit(home, { from, to: from + 3, isPrivate: true }));
   make.application(sit, sitter);
@@ -54,7 +54,7 @@ test("a draft's dates stay ticked only while they are open and free", async () =
 });
 
 test('dates that the sitter has agreed to since they were loaded are marked as confirmed', async () => {
-  const pair = clients.meet();
+  const pair = clients.createOwnerAndSitter();
   const { make, sit, sitter, profileId } = pair;
   const app = await choose(pair);
   await userEvent.press(boxes()[0]);
@@ -69,7 +69,7 @@ test('dates that the sitter has agreed to since they were loaded are marked as c
 });
 
 test('dates go in the order of ticking, and every sending shows its progress', async () => {
-  const pair = clients.meet();
+  const pair = clients.createOwnerAndSitter();
   const later = pair.make.sit(pair.home, { from: 30, to: 33 });
   const app = await choose(pair);
   for (const position of [1, 0]) await userEvent.press(boxes()[position]);
@@ -97,7 +97,7 @@ test('dates go in the order of ticking, and every sending shows its progress', a
 });
 
 test('a letter that "Clear all" took by mistake is back when the page opens again', async () => {
-  const app = await choose(clients.meet());
+  const app = await choose(clients.createOwnerAndSitter());
   await userEvent.press(boxes()[0]);
   await press('Continue');
   await userEvent.paste(screen.getByLabelText(/^Over to you/), 'Do come!');
@@ -110,7 +110,7 @@ test('a letter that "Clear all" took by mistake is back when the page opens agai
 });
 
 test('whoever writes for other dates while an invitation is sent is left to it', async () => {
-  const pair = clients.meet();
+  const pair = clients.createOwnerAndSitter();
   pair.make.sit(pair.home, { from: 30, to: 33 });
   const app = await choose(pair);
   await userEvent.press(boxes()[0]);
@@ -132,7 +132,7 @@ test('whoever writes for other dates while an invitation is sent is left to it',
 });
 
 test('an invitation on its way holds up none to another sitter', async () => {
-  const { make, owner, home, sit, profileId, newSitter } = clients.meet();
+  const { make, owner, home, sit, profileId, newSitter } = clients.createOwnerAndSitter();
   const ids = [profileId, make.profile(newSitter('Max Lane')).id];
   const [first, second] = ids.map((id) => ({ profileId: id, listingId: home.id }));
   const after = [first, second].map((pair) =>
@@ -153,7 +153,7 @@ test('an invitation on its way holds up none to another sitter', async () => {
 });
 
 test('the last page of an invitation that has gone meanwhile waits for nothing', async () => {
-  const { owner, home, profileId } = clients.meet();
+  const { owner, home, profileId } = clients.createOwnerAndSitter();
   const params = { listingId: home.id, profileId };
   const app = await showScene('InvitationPreview', params, { clients, member: owner.settings.email });
   await app.settled();
@@ -168,7 +168,7 @@ test.each([
 ])(
   "without dates for %s, '%s' takes the chooser's place, and no message is read",
   async (who, button, scene) => {
-    const pair = clients.meet();
+    const pair = clients.createOwnerAndSitter();
     const { make, owner, sitter, sit, newSitter } = pair;
     if (who === 'an applicant') {
       make.application(sit, sitter);

@@ -39,7 +39,7 @@ type Name = keyof typeof DECISIONS;
 
 async function ask(scene: Name) {
   const { side, history, isInvited = false }: Circumstances = DECISIONS[scene];
-  const pair = clients.meet();
+  const pair = clients.createOwnerAndSitter();
   const { id } = pair.make.application(pair.sit, pair.sitter, { history, isInvited });
   const params = { applicationId: id, assignmentId: pair.sit.id, listingId: pair.home.id };
   const app = await showScene(scene, params, { clients, member: pair[side].settings.email });
@@ -124,7 +124,7 @@ test.each(['ApplicationDecline', 'ApplicationsBatchDecline'] as const)(
 );
 
 test('its pages close before the thread has been brought up to date', async () => {
-  const { open, make, sit, sitter } = clients.meet();
+  const { open, make, sit, sitter } = clients.createOwnerAndSitter();
   make.application(sit, sitter);
   const app = await open('owner');
   await press('Decline');
@@ -140,7 +140,7 @@ test('its pages close before the thread has been brought up to date', async () =
 const params = { applicationId: '7', assignmentId: '3', listingId: '1' };
 
 test('an application that cannot be found is not decided on', async () => {
-  const { sitter } = clients.meet();
+  const { sitter } = clients.createOwnerAndSitter();
   const lost = { ...params, applicationId: '999999' };
   const app = await showScene('ApplicationCancel', lost, { clients, member: sitter.settings.email });
   await app.settled();

@@ -6,7 +6,7 @@ const clients = marketplaceForTests();
 const press = async (text: string) => userEvent.press(await screen.findByText(text));
 
 test('the others are named once each, and get the notice as the owner has rewritten it', async () => {
-  const { make, owner, sitter, home, sit, newSitter } = clients.meet();
+  const { make, owner, sitter, home, sit, newSitter } = clients.createOwnerAndSitter();
   make.application(sit, newSitter('Tom Reed'));
   make.application(sit, newSitter('Ivy Reed'), { isShortlisted: true });
   const { id } = make.application(sit, sitter, {

@@ -11,7 +11,7 @@ import { texts } from '../../../texts/texts';
 
 const clients = marketplaceForTests();
 
-type Pair = ReturnType<typeof clients.meet>;
+type Pair = ReturnType<typeof clients.createOwnerAndSitter>;
 
 async function open({ owner, home }: Pair, sit: { id: string }) {
   const params = { assignmentId: sit.id, listingId: home.id };
@@ -23,7 +23,7 @@ async function open({ owner, home }: Pair, sit: { id: string }) {
 afterEach(() => jest.restoreAllMocks());
 
 test('a row follows its conversation, and opens it', async () => {
-  const pair = clients.meet();
+  const pair = clients.createOwnerAndSitter();
   const { make, owner, sitter, sit } = pair;
   make.application(sit, sitter, { message: 'May I?' });
   make.message(owner, sitter, { by: 'sitter', body: 'First', minutesAgo: 5 });
@@ -39,7 +39,7 @@ test('a row follows its conversation, and opens it', async () => {
 });
 
 test('as many applicants are counted as have rows, also when one has come since the dates were loaded, or in an absence', async () => {
-  const pair = clients.meet();
+  const pair = clients.createOwnerAndSitter();
   const { make, owner, home, sit, sitter, newSitter } = pair;
   make.application(sit, sitter);
   const app = await showScene('Dashboard', {}, { clients, member: owner.settings.email });
@@ -59,7 +59,7 @@ test('as many applicants are counted as have rows, also when one has come since 
 });
 
 test('an absence moves on the times of messages that come again as they were', async () => {
-  const pair = clients.meet();
+  const pair = clients.createOwnerAndSitter();
   const { make, owner, sitter, sit } = pair;
   make.application(sit, sitter);
   make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 3 });
@@ -74,7 +74,7 @@ test('an absence moves on the times of messages that come again as they were', a
 
 test('a long press archives, each sitter by a request of their own, but never the confirmed one', async () => {
   const confirm = jest.spyOn(actionSheet, 'confirm').mockResolvedValue(true);
-  const pair = clients.meet();
+  const pair = clients.createOwnerAndSitter();
   const sit = pair.make.sit(pair.home, { from: 30, to: 35, sitter: pair.sitter });
   const others = ['Ivy Lowe', 'Joe Park'].map(pair.newSitter);
   for (const other of others) pair.make.application(sit, other);
@@ -95,7 +95,7 @@ test('a long press archives, each sitter by a request of their own, but never th
 
 test('whoever has archived all applicants is not told that there are none', async () => {
   jest.spyOn(actionSheet, 'confirm').mockResolvedValue(true);
-  const pair = clients.meet();
+  const pair = clients.createOwnerAndSitter();
   pair.make.application(pair.sit, pair.sitter);
   const app = await open(pair, pair.sit);
   await userEvent.longPress(screen.getByText('Gus'));
@@ -109,7 +109,7 @@ test.each([
   ['the page of their dates', ['AssignmentConversation', 'Conversation']],
   ['the inbox', ['Conversation']],
 ] as const)('the dates of an applicant whose words were read through %s are no news', async (_by, way) => {
-  const { make, owner, home, sit, sitter, profileId } = clients.meet();
+  const { make, owner, home, sit, sitter, profileId } = clients.createOwnerAndSitter();
   make.application(sit, sitter, { message: 'May I?' });
   const app = await showScene('Dashboard', {}, { clients, member: owner.settings.email });
   await app.settled();
@@ -128,7 +128,7 @@ test.each([
 });
 
 test('dates keep the mark of their news until the applicants have come', async () => {
-  const pair = clients.meet();
+  const pair = clients.createOwnerAndSitter();
   const { make, sit, sitter } = pair;
   make.application(sit, sitter);
   const stopFailing = clients.control().fail({ path: '*/applications/', effect: 'refuse', status: 503 });
@@ -142,7 +142,7 @@ test('dates keep the mark of their news until the applicants have come', async (
 });
 
 test('dates that were deleted meanwhile have nobody waiting, and nothing to pause', async () => {
-  const pair = clients.meet();
+  const pair = clients.createOwnerAndSitter();
   pair.make.application(pair.sit, pair.sitter);
   pair.sit.isDeleted = true;
   await open(pair, pair.sit);
@@ -151,7 +151,7 @@ test('dates that were deleted meanwhile have nobody waiting, and nothing to paus
 });
 
 test('a refused pause can be tried again', async () => {
-  const pair = clients.meet();
+  const pair = clients.createOwnerAndSitter();
   const app = await open(pair, pair.sit);
   clients.control().fail({ path: '*/assignments/open/*', method: 'PUT', effect: 'refuse', times: 1 });
   for (const _ of ['refused', 'accepted']) {
@@ -166,7 +166,7 @@ test.each([
   ['is awaited', false],
   ['was lost, and nothing tells what became of it', true],
 ])('a pause moves no dates back while the answer to their change %s', async (_when, isLost) => {
-  const pair = clients.meet();
+  const pair = clients.createOwnerAndSitter();
   const { sit, home } = pair;
   const app = await open(pair, sit);
   const control = clients.control();
@@ -190,20 +190,20 @@ test.each([
 });
 
 test('dates that are gone cannot be paused, and say so', async () => {
-  await open(clients.meet(), { id: '999999' });
+  await open(clients.createOwnerAndSitter(), { id: '999999' });
   expect(screen.getByText(/^Sorry, this isn’t available/)).toBeVisible();
   expect(screen.queryByText('Pause applications')).toBeNull();
 });
 
 test('open dates without applicants say what may help', async () => {
-  const pair = clients.meet();
+  const pair = clients.createOwnerAndSitter();
   await open(pair, pair.sit);
   expect(screen.getByText('0 applicants')).toBeVisible();
   expect(screen.getByText(/^There are no applicants yet/)).toBeVisible();
 });
 
 test('dates whose applicants have come ahead of them are neither counted nor paused', async () => {
-  const { make, owner, home, sitter } = clients.meet();
+  const { make, owner, home, sitter } = clients.createOwnerAndSitter();
   const app = await showScene('PastSitters', {}, { clients, member: owner.settings.email });
   await app.settled();
   const sit = make.sit(home, { from: 30, to: 35 });
@@ -217,7 +217,7 @@ test('dates whose applicants have come ahead of them are neither counted nor pau
 });
 
 test('dates that begin today lead to their page, where nobody is congratulated', async () => {
-  const pair = clients.meet();
+  const pair = clients.createOwnerAndSitter();
   const app = await open(pair, pair.make.sit(pair.home, { from: 0, to: 3 }));
   expect(screen.queryByText('Edit')).toBeNull();
   await userEvent.press(screen.getByLabelText('See this sit'));

@@ -9,11 +9,11 @@ import { formatDay } from '../../../widgets/Date';
 
 const clients = marketplaceForTests();
 
-type Pair = ReturnType<typeof clients.meet>;
+type Pair = ReturnType<typeof clients.createOwnerAndSitter>;
 type Prepare = (pair: Pair) => unknown;
 
 async function open(from: number, to: number, prepare?: Prepare) {
-  const met = clients.meet();
+  const met = clients.createOwnerAndSitter();
   const pair = { ...met, sit: met.make.sit(met.home, { from, to, sitter: met.sitter }) };
   prepare?.(pair);
   const params = { assignmentId: pair.sit.id, listingId: pair.home.id };
@@ -125,7 +125,7 @@ test('nobody is congratulated on a sitter who has left', async () => {
 });
 
 test('an owner whose guide is still on its way is not sent to make another', async () => {
-  const { make, owner, home, sitter } = clients.meet();
+  const { make, owner, home, sitter } = clients.createOwnerAndSitter();
   const params = { assignmentId: make.sit(home, { from: 30, to: 35, sitter }).id, listingId: home.id };
   const release = clients.control().fail({ path: '*/welcome-guide/', effect: 'stall' });
   const app = await showScene('OwnerAssignment', params, { clients, member: owner.settings.email });

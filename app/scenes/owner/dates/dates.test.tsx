@@ -34,7 +34,7 @@ async function move({ settled }: Pick<Awaited<ReturnType<typeof showScene>>, 'se
 
 /** Ada's open dates are from the 10th to the 17th day after today. */
 function ada() {
-  const pair = clients.meet();
+  const pair = clients.createOwnerAndSitter();
   const ids = { assignmentId: pair.sit.id, listingId: pair.home.id };
   return { ...pair, ids, setting: { clients, member: pair.owner.settings.email } };
 }

@@ -12,7 +12,7 @@ test.each([
 ] as const)(
   '%s sends no reply again that had arrived, though nobody heard',
   async (scene, side, kind, toast) => {
-    const pair = clients.meet();
+    const pair = clients.createOwnerAndSitter();
     const sit = pair.make.sit(pair.home, { from: -20, to: -13, sitter: pair.sitter });
     pair.make[kind](sit);
     const member = pair[side].settings.email;

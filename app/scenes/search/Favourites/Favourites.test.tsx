@@ -20,7 +20,7 @@ const requestCount = (list: string) => clients.sent(`search/profiles/${list}/`).
 /** The premium owner keeps Gus; Ivy and Ada have saved the owner's listing. */
 function cast() {
   const { marketplace } = clients.control();
-  const { profile, newSitter } = clients.meet();
+  const { profile, newSitter } = clients.createOwnerAndSitter();
   const owner = clients.control().member('owner');
   owner.favourites.owner = [profile.id];
   for (const name of ['Ivy Lane', 'Ada Fox'])
@@ -135,7 +135,7 @@ test('the favourites are loaded again only once a heart among the savers is agre
 });
 
 test('the hearts of a member who has never paid are full after a start', async () => {
-  const { home, make } = clients.meet();
+  const { home, make } = clients.createOwnerAndSitter();
   const sitter = make.sitter({ name: 'Pavel Novak', expiresIn: null });
   sitter.favourites.sitter = [home.id];
   const app = await showScene('Favourites', {}, { clients, member: sitter.settings.email });

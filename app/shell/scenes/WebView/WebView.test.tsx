@@ -192,7 +192,7 @@ test('plans that have been paid take no second payment: the page has a moment to
 });
 
 test('plans that were left open are out of reach for a member who comes back from paying on a computer', async () => {
-  const { sitter } = clients.meet();
+  const { sitter } = clients.createOwnerAndSitter();
   const params = { pageDetails: webPages.EXPLORE_PLANS };
   const app = await showScene('WebView', params, { clients, member: sitter.settings.email });
   const isInReach = () => mockPage.mock.lastCall?.[0].isFocused;

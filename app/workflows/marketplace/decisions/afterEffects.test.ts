@@ -8,7 +8,7 @@ import { marketplaceForTests, openFlow, openPages } from '../../../testing/marke
 import { texts } from '../../../texts/texts';
 
 const { api, app } = actions;
-const { meet, sent, control } = marketplaceForTests();
+const { createOwnerAndSitter, sent, control } = marketplaceForTests();
 
 const STILL_OPEN = ['flow', 'last-page'];
 
@@ -170,7 +170,7 @@ const cases: Case[] = [
 
 it.each(cases)('$side: "$toast" follows no refusal, and each success', async (given) => {
   const { side, send, isInvited = false, history, flags, toast, event, message, closes } = given;
-  const world = meet();
+  const world = createOwnerAndSitter();
   const application = world.make.application(world.sit, world.sitter, { isInvited, history });
   Object.assign(application, given.flagsBefore);
   const before = { application: { ...application }, sit: { ...world.sit } };
@@ -211,7 +211,7 @@ it.each(cases)('$side: "$toast" follows no refusal, and each success', async (gi
 it.each(cases.filter(({ message }) => message))(
   "$side: $message shows in a thread that cannot be loaded, and gives way to the server's own",
   async ({ side, send, isInvited = false, history, message }) => {
-    const world = meet();
+    const world = createOwnerAndSitter();
     const application = world.make.application(world.sit, world.sitter, { isInvited, history });
     const client = await world.signIn(side);
     world.showThread(client, side);
@@ -241,7 +241,7 @@ it.each(cases.filter(({ message }) => message))(
 
 /** Gus is to sit for Ada, who hasn't told Ida yet, and has sat for her before. */
 function agreedSits() {
-  const world = meet();
+  const world = createOwnerAndSitter();
   const { make, home, sitter: gus } = world;
   const waiting = make.application(world.sit, world.newSitter('Ida Finch'));
   world.sit.profileId = world.profileId;
@@ -348,7 +348,7 @@ it.each([
 });
 
 it('goes nowhere after a confirmation on a page that stays', async () => {
-  const { make, sit, home, sitter: gus, signIn } = meet();
+  const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
   const { id } = make.application(sit, gus);
   const client = await signIn('owner');
   openFlow(client);
@@ -363,7 +363,7 @@ it('goes nowhere after a confirmation on a page that stays', async () => {
 });
 
 it("shows an agreed sit in the thread without a reload, until the server's own message takes its place", async () => {
-  const { make, sit, owner: ada, sitter: gus, signIn } = meet();
+  const { make, sit, owner: ada, sitter: gus, signIn } = createOwnerAndSitter();
   const { id } = make.application(sit, gus, { history: chosen, daysAgo: 5 });
   const client = await signIn('sitter');
   const refresh = () => client.perform(app.sitter.refreshConversation({ data: { contactId: ada.id } }));
@@ -387,7 +387,7 @@ it("shows an agreed sit in the thread without a reload, until the server's own m
 });
 
 it('shows an acceptance once in the conversation, though its first attempt ended without a reply', async () => {
-  const { make, home, sit, owner: ada, sitter: gus, signIn, showThread } = meet();
+  const { make, home, sit, owner: ada, sitter: gus, signIn, showThread } = createOwnerAndSitter();
   const { id } = make.invitation(sit, gus);
   const client = await signIn('sitter');
   showThread(client, 'sitter');
@@ -416,7 +416,7 @@ it('shows an acceptance once in the conversation, though its first attempt ended
 });
 
 it('brings the applicants of an unconfirmed sit back, also the second time', async () => {
-  const { make, sit, home, sitter: gus, profileId, newSitter, signIn, showThread } = meet();
+  const { make, sit, home, sitter: gus, profileId, newSitter, signIn, showThread } = createOwnerAndSitter();
   const application = make.application(sit, gus);
   make.invitation(sit, newSitter('Ida Finch'));
   const client = await signIn('owner');
@@ -449,7 +449,7 @@ describe('dates', () => {
   });
 
   it('publish the listing whenever they are added or changed', async () => {
-    const { sit, home, signIn } = meet();
+    const { sit, home, signIn } = createOwnerAndSitter();
     const client = await signIn('owner');
     const listingId = home.id;
     expect(
@@ -473,7 +473,7 @@ describe('dates', () => {
   });
 
   it('keep their editor open until they have arrived', async () => {
-    const { home, signIn } = meet();
+    const { home, signIn } = createOwnerAndSitter();
     const client = await signIn('owner');
     const create = (from: number, to: number) =>
       decide(client, owner.createListingOpenAssignment({ data: { listingId: home.id, ...days(from, to) } }));
@@ -492,7 +492,7 @@ describe('dates', () => {
   });
 
   it('are paused, resumed, paused again and deleted; a deletion that fails is not counted', async () => {
-    const { make, sit, home, sitter: gus, signIn } = meet();
+    const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
     make.application(sit, gus);
     const client = await signIn('owner');
     const data = { id: sit.id, listingId: home.id };
@@ -527,7 +527,7 @@ describe('dates', () => {
 
 describe('after a sit', () => {
   async function afterSit(side: Side) {
-    const { make, home, sitter: gus, signIn } = meet();
+    const { make, home, sitter: gus, signIn } = createOwnerAndSitter();
     const sit = make.sit(home, { from: -20, to: -10, sitter: gus });
     return { make, sit, client: await signIn(side), address: { assignmentId: sit.id, listingId: home.id } };
   }

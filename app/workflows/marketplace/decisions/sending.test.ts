@@ -9,7 +9,7 @@ import { marketplaceForTests, openFlow, openPages } from '../../../testing/marke
 import { texts } from '../../../texts/texts';
 
 const { api, app } = actions;
-const { meet, sent, control } = marketplaceForTests();
+const { createOwnerAndSitter, sent, control } = marketplaceForTests();
 
 const posted = () =>
   sent('/api/v3/').flatMap(({ method, path, body }) =>
@@ -23,7 +23,7 @@ function loseReplyAndCheck(path = '*/sitter/*') {
 
 describe('an invitation', () => {
   async function draft({ hasOpenDates = true } = {}) {
-    const { sit, home, owner, sitter, profileId, newSitter, signIn } = meet();
+    const { sit, home, owner, sitter, profileId, newSitter, signIn } = createOwnerAndSitter();
     const max = newSitter('Max Lane');
     const client = await signIn('owner');
     const parties = { profileId, listingId: home.id, ownerId: owner.id, sitterId: sitter.id };
@@ -244,7 +244,7 @@ describe('an application', () => {
     membershipType: 'housesitter' | 'combined' = 'housesitter',
     opened?: UnknownAction,
   ) {
-    const { make, sit, home, owner, sitter, profileId, signIn } = meet();
+    const { make, sit, home, owner, sitter, profileId, signIn } = createOwnerAndSitter();
     sitter.membership.membershipType = membershipType;
     const assignments = [make.sit(home, { from: 30, to: 35 }).id, sit.id].slice(0, dates);
     const client = await signIn('sitter');
@@ -467,7 +467,7 @@ test.each([
 ] as const)(
   'the words that an owner adds to an unheard %s wait in the message box',
   async (decision, state, decide) => {
-    const { make, sit, home, owner, sitter, signIn } = meet();
+    const { make, sit, home, owner, sitter, signIn } = createOwnerAndSitter();
     const application = Object.assign(make.application(sit, sitter), state);
     const client = await signIn('owner');
     const ids = { id: application.id, assignmentId: sit.id, listingId: home.id };
@@ -482,7 +482,7 @@ test.each([
 );
 
 test('so do those that are added to an unheard unconfirmation of a sit', async () => {
-  const { make, home, owner, sitter, signIn } = meet();
+  const { make, home, owner, sitter, signIn } = createOwnerAndSitter();
   const sit = make.sit(home, { from: 20, to: 25, sitter });
   const client = await signIn('owner');
   const ids = { id: sit.id, listingId: home.id, sitterId: sitter.id };
@@ -502,7 +502,7 @@ test.each([
 ])(
   'of a decision that had arrived with "So sorry", "%s" leaves "%s" in the message box',
   async (words, left, decide) => {
-    const { make, sit, owner, sitter, signIn, showThread } = meet();
+    const { make, sit, owner, sitter, signIn, showThread } = createOwnerAndSitter();
     const { id } = make.application(sit, sitter, { history: ['assignment-datechange'] });
     const client = await signIn('sitter');
     // It is being refreshed when the words are compared.

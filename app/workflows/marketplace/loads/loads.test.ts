@@ -7,7 +7,7 @@ import type { Client } from '../../../testing/client';
 import { marketplaceForTests } from '../../../testing/marketplace';
 
 const { api, app } = actions;
-const { meet, sent, control, start } = marketplaceForTests();
+const { createOwnerAndSitter, sent, control, start } = marketplaceForTests();
 
 const queries = (part: string) => sent(part).map(({ query }) => query);
 const times = <Made>(count: number, make: (index: number) => Made) =>
@@ -17,7 +17,7 @@ describe('a list', () => {
   const APPLICATIONS = '*/applications/';
 
   it('is loaded page by page, once however often it is asked for meanwhile, and from its start the next time', async () => {
-    const { make, sit, home, sitter, signIn } = meet();
+    const { make, sit, home, sitter, signIn } = createOwnerAndSitter();
     const ids = times(101, () => make.application(sit, sitter, { message: null }).id);
     const client = await signIn('owner');
     const load = app.owner.loadAssignmentApplications({
@@ -46,7 +46,7 @@ describe('a list', () => {
     ['an answer that is no list', { effect: 'refuse', status: 200, body: { results: 5, hasMore: true } }],
   ] as const)('can be loaded again after %s', async (_what, failure) => {
     jest.spyOn(console, 'error').mockImplementation();
-    const { make, sit, owner, sitter, signIn } = meet();
+    const { make, sit, owner, sitter, signIn } = createOwnerAndSitter();
     make.application(sit, sitter);
     const client = await signIn('sitter');
     const load = app.sitter.loadSitterOwnerApplications({ data: { id: owner.id } });
@@ -59,7 +59,7 @@ describe('a list', () => {
   });
 
   it('ends as its requests did, and adds no message of its own', async () => {
-    const { owner, signIn } = meet();
+    const { owner, signIn } = createOwnerAndSitter();
     const client = await signIn('sitter');
     const load = app.sitter.loadSitterOwnerApplications({ data: { id: owner.id } });
     control().fail({ path: APPLICATIONS, effect: 'refuse', status: 500, times: 1 });
@@ -71,7 +71,7 @@ describe('a list', () => {
   });
 
   it('ends also where the same was asked for meanwhile', async () => {
-    const { owner, signIn } = meet();
+    const { owner, signIn } = createOwnerAndSitter();
     const client = await signIn('sitter');
     const load = app.sitter.loadSitterOwnerApplications({ data: { id: owner.id } });
     client.store.dispatch(load);
@@ -81,7 +81,7 @@ describe('a list', () => {
   });
 
   it('is free for the next member when a logout has cut its load short', async () => {
-    const { make, sit, sitter, signIn } = meet();
+    const { make, sit, sitter, signIn } = createOwnerAndSitter();
     make.invitation(sit, sitter);
     const client = await signIn('sitter');
     const release = control().fail({ path: '*/invitations/', effect: 'stall' });
@@ -94,7 +94,7 @@ describe('a list', () => {
   });
 
   it('of applications with messages goes on after the held ones for an hour', async () => {
-    const { make, sit, sitter, signIn } = meet();
+    const { make, sit, sitter, signIn } = createOwnerAndSitter();
     const { id } = make.application(sit, sitter);
     const client = await signIn('sitter');
     await client.perform(app.sitter.loadApplication({ data: { id } }));
@@ -112,7 +112,7 @@ describe('a list', () => {
 });
 
 it('brings an owner all open dates, and all that a regular sitter has applied for', async () => {
-  const { make, home, sitter, profileId, signIn } = meet();
+  const { make, home, sitter, profileId, signIn } = createOwnerAndSitter();
   for (let week = 0; week < 30; week += 1) {
     make.application(make.sit(home, { from: 7 * week + 20, to: 7 * week + 23 }), sitter);
   }
@@ -124,7 +124,7 @@ it('brings an owner all open dates, and all that a regular sitter has applied fo
 });
 
 it('learns after a restart of a "no" that came while the app was closed', async () => {
-  const { make, sit, owner, sitter, signIn } = meet();
+  const { make, sit, owner, sitter, signIn } = createOwnerAndSitter();
   const application = make.application(sit, sitter);
   const load = app.sitter.loadSitterOwnerApplications({ data: { id: owner.id } });
   await (await signIn('sitter')).perform(load);
@@ -140,7 +140,7 @@ it('learns after a restart of a "no" that came while the app was closed', async 
 });
 
 it('finds an id that is of the other kind by a second request', async () => {
-  const { make, sit, home, sitter, newSitter, signIn } = meet();
+  const { make, sit, home, sitter, newSitter, signIn } = createOwnerAndSitter();
   const invitation = make.invitation(sit, sitter);
   const application = make.application(sit, newSitter('Ida Finch'));
   const statuses = () =>
@@ -170,7 +170,7 @@ describe.each(['owner', 'sitter'] as const)('past sits of the %s', (side) => {
   const PAST = '/confirmed/past/';
 
   it('go on after the earliest that is held', async () => {
-    const { make, home, sitter, signIn } = meet();
+    const { make, home, sitter, signIn } = createOwnerAndSitter();
     const client = await signIn(side);
     const sits = [-10, -30].map((from) => make.sit(home, { from, to: from + 5, sitter }));
     await client.perform(app[side].loadPastAssignments());
@@ -182,7 +182,7 @@ describe.each(['owner', 'sitter'] as const)('past sits of the %s', (side) => {
   });
 
   it('are all there after one of them was loaded by itself', async () => {
-    const { make, home, sitter, signIn } = meet();
+    const { make, home, sitter, signIn } = createOwnerAndSitter();
     const sits = times(30, (index) =>
       make.sit(home, { from: -10 * index - 10, to: -10 * index - 5, sitter }),
     );
@@ -197,7 +197,7 @@ describe.each(['owner', 'sitter'] as const)('past sits of the %s', (side) => {
   });
 
   it('are recent enough once any load has brought some', async () => {
-    const client = await meet().signIn(side);
+    const client = await createOwnerAndSitter().signIn(side);
     const loadRecent = () => client.perform(app[side].loadRecentPastAssignments());
     control().fail({ path: `*${PAST}`, effect: 'refuse', times: 1 });
     await loadRecent();
@@ -208,7 +208,7 @@ describe.each(['owner', 'sitter'] as const)('past sits of the %s', (side) => {
 });
 
 it('asks a member whose recent sit went well for a review in the store', async () => {
-  const { make, home, sitter, signIn } = meet();
+  const { make, home, sitter, signIn } = createOwnerAndSitter();
   make.review(make.sit(home, { from: -20, to: -10, sitter }));
   const client = await signIn('owner');
   client.store.dispatch(app.settings.incrementUserAuthenticatedCount());
@@ -226,7 +226,7 @@ it.each([
 ])(
   'finds a sit that was agreed elsewhere where the sits are asked for %s',
   async (_when, isKnown, passed) => {
-    const pair = meet();
+    const pair = createOwnerAndSitter();
     const client = await pair.signIn('sitter');
     if (isKnown) await client.perform(app.sitter.loadConfirmedAssignments());
     pair.make.sit(pair.home, { from: 30, to: 35, sitter: pair.sitter });
@@ -238,7 +238,7 @@ it.each([
 );
 
 it("loads a sitter's past sits after the confirmed ones, unless those fail", async () => {
-  const client = await meet().signIn('sitter');
+  const client = await createOwnerAndSitter().signIn('sitter');
   control().fail({ path: '*/confirmed/', effect: 'refuse', times: 1 });
   const refresh = app.sitter.loadConfirmedAssignments({ forceReload: true });
   await client.perform(refresh);
@@ -251,7 +251,7 @@ it("loads a sitter's past sits after the confirmed ones, unless those fail", asy
 });
 
 it("loads the photos of a listing's pets past one that fails, and doesn't wait for those that still stand", async () => {
-  const { home, signIn } = meet();
+  const { home, signIn } = createOwnerAndSitter();
   const client = await signIn('owner');
   const load = async (forceReload?: boolean) => {
     control().requests.clear();
@@ -270,7 +270,7 @@ it("loads the photos of a listing's pets past one that fails, and doesn't wait f
 });
 
 it("brings a pet's vet to the sitter, with the listing and with its pets", async () => {
-  const { home, signIn } = meet();
+  const { home, signIn } = createOwnerAndSitter();
   const veterinaryInformation = { name: 'Old Mill', phoneNumber: '01225 000000' };
   home.pets[0].details = { veterinaryInformation };
   const client = await signIn('sitter');
@@ -284,7 +284,7 @@ it("brings a pet's vet to the sitter, with the listing and with its pets", async
 
 describe('a thread', () => {
   it('tells when the contact has read what the member wrote, though nobody has written since', async () => {
-    const { make, owner, sitter, signIn } = meet();
+    const { make, owner, sitter, signIn } = createOwnerAndSitter();
     make.message(owner, sitter, { by: 'sitter', body: 'Hello' });
     const { id } = make.message(owner, sitter, { by: 'owner', body: 'Welcome' });
     const client = await signIn('owner');
@@ -298,7 +298,7 @@ describe('a thread', () => {
   });
 
   it('of nothing but unread own messages keeps the earlier pages', async () => {
-    const { make, owner, sitter, signIn } = meet();
+    const { make, owner, sitter, signIn } = createOwnerAndSitter();
     times(40, (index) =>
       make.message(owner, sitter, { by: 'owner', body: `${index}`, minutesAgo: 90 - index }),
     );
@@ -321,7 +321,7 @@ describe('a thread', () => {
     selectors.getOwnerConversation(client.state(), contactId).map(({ body }) => body);
 
   it('loads side by side with another, and both end complete', async () => {
-    const { make, owner, sitter, newSitter, signIn } = meet();
+    const { make, owner, sitter, newSitter, signIn } = createOwnerAndSitter();
     const contacts = [sitter, newSitter('Ida Finch')];
     const client = await signIn('owner');
     for (const contact of contacts) {
@@ -338,7 +338,7 @@ describe('a thread', () => {
   });
 
   it('whose further new messages fail has not been loaded', async () => {
-    const { make, owner, sitter, signIn } = meet();
+    const { make, owner, sitter, signIn } = createOwnerAndSitter();
     const client = await signIn('owner');
     make.message(owner, sitter, { by: 'sitter', body: '0', minutesAgo: 500 });
     await loadNew(client, sitter.id);
@@ -356,7 +356,7 @@ describe('a thread', () => {
   });
 
   it('gains what the contact wrote just before an own message, and keeps a photo that is on its way', async () => {
-    const { make, owner, sitter, signIn } = meet();
+    const { make, owner, sitter, signIn } = createOwnerAndSitter();
     make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 9 });
     const client = await signIn('owner');
     const photo = { id: '77', type: 'message-photo', body: 'photo', uploading: true, recipientId: sitter.id };
@@ -385,7 +385,7 @@ describe('a thread', () => {
     ['newer messages', true],
     ['its first page', false],
   ])('misses nothing that is told of while the answer with %s is on its way', async (_what, wasLoaded) => {
-    const { make, owner, sitter, signIn } = meet();
+    const { make, owner, sitter, signIn } = createOwnerAndSitter();
     make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 9 });
     const client = await signIn('owner');
     const data = { contactId: sitter.id };
@@ -406,7 +406,7 @@ describe('a thread', () => {
     ['the confirmed sits', api.owner.loadConfirmedAssignments, 'sitter'],
     ['the past sits', api.owner.loadPastAssignments, 'former sitter'],
   ])('that shows takes the mark also from what %s told before it was read', async (_what, load, role) => {
-    const { make, home, owner, sit: openSit, sitter, signIn, showThread } = meet();
+    const { make, home, owner, sit: openSit, sitter, signIn, showThread } = createOwnerAndSitter();
     const isPast = role === 'former sitter';
     const sit =
       role === 'applicant'
@@ -428,7 +428,7 @@ describe('a thread', () => {
   });
 
   it('that shows and has not loaded leaves the dates their mark', async () => {
-    const { make, sit, sitter, profileId, signIn, showThread } = meet();
+    const { make, sit, sitter, profileId, signIn, showThread } = createOwnerAndSitter();
     make.application(sit, sitter);
     const client = await signIn('owner');
     showThread(client, 'owner');
@@ -441,7 +441,7 @@ describe('a thread', () => {
   });
 
   it('keeps an own message that has overtaken its first page', async () => {
-    const { make, owner, sitter, signIn } = meet();
+    const { make, owner, sitter, signIn } = createOwnerAndSitter();
     make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 9 });
     const client = await signIn('owner');
     const data = { contactId: sitter.id };
@@ -453,7 +453,7 @@ describe('a thread', () => {
   });
 
   it('begins anew where only messages older than an own one have come', async () => {
-    const { make, owner, sitter, signIn } = meet();
+    const { make, owner, sitter, signIn } = createOwnerAndSitter();
     make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 9 });
     const client = await signIn('owner');
     const data = { contactId: sitter.id };
@@ -466,7 +466,7 @@ describe('a thread', () => {
   });
 
   it('is refreshed without showing progress', async () => {
-    const { make, owner, sitter, signIn } = meet();
+    const { make, owner, sitter, signIn } = createOwnerAndSitter();
     const client = await signIn('owner');
     for (const body of ['One', 'Two']) {
       make.message(owner, sitter, { by: 'sitter', body });

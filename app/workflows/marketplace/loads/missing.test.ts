@@ -6,10 +6,10 @@ import { selectors } from '../../../selectors/selectors';
 import { marketplaceForTests } from '../../../testing/marketplace';
 
 const { owner, sitter, search, scenes } = actions.app;
-const { meet, control } = marketplaceForTests();
+const { createOwnerAndSitter, control } = marketplaceForTests();
 
 test('what a task asks for by itself fails without a word', async () => {
-  const pair = meet();
+  const pair = createOwnerAndSitter();
   const client = await pair.signIn('owner');
   const ofSit = { assignmentId: pair.sit.id, listingId: pair.home.id };
   const ofSearch = { data: { id: DEFAULT_SEARCH_TYPE, searchType: DEFAULT_SEARCH_TYPE } };
@@ -50,7 +50,7 @@ test.each([
   ['for the first time', false],
   ['once more', true],
 ])('an answer that is lost on a good line %s is soon asked for by itself', async (_when, hasLoaded) => {
-  const pair = meet();
+  const pair = createOwnerAndSitter();
   pair.make.invitation(pair.sit, pair.sitter);
   const client = await pair.signIn('sitter');
   const load = sitter.loadInvitations();
@@ -69,7 +69,7 @@ test.each([
 });
 
 test('past sits that are lost on the way are asked for again with the sits to come', async () => {
-  const client = await meet().signIn('sitter');
+  const client = await createOwnerAndSitter().signIn('sitter');
   const load = sitter.loadConfirmedAssignments();
   await client.perform(load);
   control().fail({ path: '*/confirmed/past/', effect: 'fail', times: 1 });

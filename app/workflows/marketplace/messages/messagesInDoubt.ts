@@ -21,7 +21,7 @@ export function* settleMessagesInDoubt(side: Side, contactId: Id, requestedAt: n
   const missing = notInThread.filter((message) => latestArrival(message) <= requestedAt);
   if (arrived.length) yield* put(removeFromOutbox({ data: { messages: arrived } }));
   for (const message of missing)
-    yield* put(updateOutgoingMessage({ data: { message, now: { ...message, stage: 'returned' } } }));
+    yield* put(updateOutgoingMessage({ data: { message, updated: { ...message, stage: 'returned' } } }));
   for (const message of [...arrived, ...missing]) yield* removeLocalPhoto(message);
   if (arrived.length) yield* markInboxStale();
   // The message box tells of photos.

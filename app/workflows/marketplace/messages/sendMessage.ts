@@ -29,9 +29,9 @@ const { removeFromOutbox, updateOutgoingMessage } = actions.app.messages;
 function* markUnderWay(message: OutgoingMessage) {
   const { side, contactId } = partiesOf(message);
   const newestKnownId = yield* select(selectors.app.getNewestKnownMessageId, side, contactId);
-  const now = { ...message, stage: 'underWay', requestSentAt: Date.now(), newestKnownId } as const;
-  yield* put(updateOutgoingMessage({ data: { message, now } }));
-  return now;
+  const updated = { ...message, stage: 'underWay', requestSentAt: Date.now(), newestKnownId } as const;
+  yield* put(updateOutgoingMessage({ data: { message, updated } }));
+  return updated;
 }
 
 function* post(message: OutgoingMessage) {
@@ -60,8 +60,8 @@ function* settleArrived(message: OutgoingMessage, { id }: Message) {
   const { side, contactId } = partiesOf(message);
   yield* put(removeFromOutbox({ data: { messages: [message] } }));
   for (const other of yield* select(selectors.app.getMessagesInDoubt, side, contactId)) {
-    const now = { ...other, others: [...(other.others ?? []), id] };
-    yield* put(updateOutgoingMessage({ data: { message: other, now } }));
+    const updated = { ...other, others: [...(other.others ?? []), id] };
+    yield* put(updateOutgoingMessage({ data: { message: other, updated } }));
   }
   yield* markInboxStale();
 }
@@ -79,12 +79,12 @@ function* deliver(message: OutgoingMessage & { stage: 'underWay' }) {
   const done = yield* post(message);
   if (isSuccess(done)) yield* settleArrived(message, done.data as Message);
   else if (done?.isInDoubt) {
-    const now = { ...message, stage: 'inDoubt', requestEndedAt: Date.now() } as const;
-    yield* put(updateOutgoingMessage({ data: { message, now } }));
-    yield* checkMessageDelivery(now);
+    const updated = { ...message, stage: 'inDoubt', requestEndedAt: Date.now() } as const;
+    yield* put(updateOutgoingMessage({ data: { message, updated } }));
+    yield* checkMessageDelivery(updated);
   } else {
-    const now = { ...message, stage: 'returned' } as const;
-    if (isText(message)) yield* put(updateOutgoingMessage({ data: { message, now } }));
+    const updated = { ...message, stage: 'returned' } as const;
+    if (isText(message)) yield* put(updateOutgoingMessage({ data: { message, updated } }));
     yield* showNotSentToast(message, done);
   }
 }
@@ -110,8 +110,13 @@ export function* sendMessage(action: AppAction<NewMessage>) {
         const first = yield* next();
         if (first !== message && first?.stage !== 'underWay') continue;
         const endedAt = Date.now();
-        const now = { requestSentAt: endedAt, ...first, stage: 'inDoubt', requestEndedAt: endedAt } as const;
-        yield* put(updateOutgoingMessage({ data: { message: first, now } }));
+        const updated = {
+          requestSentAt: endedAt,
+          ...first,
+          stage: 'inDoubt',
+          requestEndedAt: endedAt,
+        } as const;
+        yield* put(updateOutgoingMessage({ data: { message: first, updated } }));
         yield* fork(reloadThreadUntilSettled, side, contactId);
       }
     }

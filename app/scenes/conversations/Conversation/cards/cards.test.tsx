@@ -7,7 +7,7 @@ import { texts } from '../../../../texts/texts';
 
 jest.setTimeout(60_000);
 
-const { meet, control, sent } = conversationForTests();
+const { createOwnerAndSitter, control, sent } = conversationForTests();
 
 /** Those of a card also name its dates. */
 const button = (caption: string) =>
@@ -19,7 +19,7 @@ test.each([
   ['owner', [['Decline', 'Confirm', 'Add to shortlist'], ['Cancel'], ['View sit']]],
   ['sitter', [['Cancel'], ['Decline', 'Agree to sit'], ['View sit']]],
 ] as const)('the %s hears which dates a button is about', async (side, captions) => {
-  const { open, make, home, sitter } = meet();
+  const { open, make, home, sitter } = createOwnerAndSitter();
   const histories = [
     [],
     ['application-confirmed'],
@@ -37,7 +37,7 @@ test.each([
 
 describe('the owner', () => {
   test('shortlists, takes that back and shortlists again: each reaches the server', async () => {
-    const { open, make, sit, sitter } = meet();
+    const { open, make, sit, sitter } = createOwnerAndSitter();
     make.application(sit, sitter);
     const app = await open('owner');
     for (const name of ['Add to shortlist', 'Remove from shortlist', 'Add to shortlist']) {
@@ -51,7 +51,7 @@ describe('the owner', () => {
   });
 
   test('sees the pin turn before the answer, and back when it is a refusal', async () => {
-    const { open, make, sit, sitter } = meet();
+    const { open, make, sit, sitter } = createOwnerAndSitter();
     make.application(sit, sitter);
     const app = await open('owner');
     const refuse = { method: 'PUT', path: '*/applications/*', effect: 'refuse' } as const;
@@ -71,7 +71,7 @@ describe('the owner', () => {
   });
 
   test('cannot confirm while a decline is on its way, whose page was left', async () => {
-    const { open, make, sit, sitter } = meet();
+    const { open, make, sit, sitter } = createOwnerAndSitter();
     make.application(sit, sitter);
     const app = await open('owner');
     const release = control().fail({ method: 'PUT', path: '*/applications/*', effect: 'stall' });
@@ -90,7 +90,7 @@ describe('the owner', () => {
     ['is asked to confirm', ['application-confirmed']],
     ['has agreed', ['application-confirmed', 'assignment-confirmed']],
   ] as const)('cannot confirm or shortlist while another sitter %s', async (_what, history) => {
-    const { open, make, sit, sitter, newSitter } = meet();
+    const { open, make, sit, sitter, newSitter } = createOwnerAndSitter();
     make.application(sit, sitter);
     make.application(sit, newSitter('Eve Hart'), { history: [...history] });
     await open('owner');
@@ -100,7 +100,7 @@ describe('the owner', () => {
   });
 
   test('confirms a sitter, and stays in the conversation', async () => {
-    const { open, make, sit, sitter } = meet();
+    const { open, make, sit, sitter } = createOwnerAndSitter();
     make.application(sit, sitter);
     const app = await open('owner');
     await press('Confirm');
@@ -110,7 +110,7 @@ describe('the owner', () => {
   });
 
   test('decides about the dates of the sit, also where the application brings none', async () => {
-    const { open, make, sit, sitter } = meet();
+    const { open, make, sit, sitter } = createOwnerAndSitter();
     const { id } = make.application(sit, sitter);
     const withoutSit = { id, profile: { id: 1 }, isConfirmed: false };
     control().fail({ path: `*/applications/${id}/`, effect: 'refuse', status: 200, body: withoutSit });
@@ -122,7 +122,7 @@ describe('the owner', () => {
   });
 
   test('sees what has become of an application as soon as the thread can be loaded again', async () => {
-    const { open, make, sit, sitter } = meet();
+    const { open, make, sit, sitter } = createOwnerAndSitter();
     make.application(sit, sitter);
     const app = await open('owner');
     const reconnect = control().fail({ method: 'GET', path: '*/conversations/*', effect: 'fail' });
@@ -136,7 +136,7 @@ describe('the owner', () => {
   });
 
   test('takes a confirmation request back', async () => {
-    const { open, make, sit, sitter } = meet();
+    const { open, make, sit, sitter } = createOwnerAndSitter();
     make.application(sit, sitter, { history: ['application-confirmed'] });
     const app = await open('owner');
     await userEvent.press(screen.getByText('Cancel'));
@@ -151,7 +151,7 @@ test.each([
   ['owner', false],
   ['sitter', true],
 ] as const)('on its last day the %s can still answer about a sit: %s', async (side, shows) => {
-  const { open, make, home, sitter } = meet();
+  const { open, make, home, sitter } = createOwnerAndSitter();
   make.invitation(make.sit(home, { from: -3, to: 0 }), sitter, { message: null });
   const lastDay = make.sit(home, { from: -2, to: 0 });
   if (side === 'owner') make.application(lastDay, sitter, { daysAgo: 9 });
@@ -163,7 +163,7 @@ test.each([
 test.each(['owner', 'sitter'] as const)(
   'what is over is one line of its newest message for the %s',
   async (side) => {
-    const { open, make, sit, sitter } = meet();
+    const { open, make, sit, sitter } = createOwnerAndSitter();
     const application = make.application(sit, sitter, {
       history: ['assignment-datechange', 'application-confirmed'],
     });
@@ -179,7 +179,7 @@ test.each(['owner', 'sitter'] as const)(
 test.each(['owner', 'sitter'] as const)(
   'old applications without a word leave the %s no empty card, but the time and the read mark of the newest',
   async (side) => {
-    const { open, make, home, sitter } = meet();
+    const { open, make, home, sitter } = createOwnerAndSitter();
     for (const daysAgo of [20, 12])
       make.application(make.sit(home, { from: -9, to: -5 }), sitter, { message: '', daysAgo });
     await open(side);
@@ -191,7 +191,7 @@ test.each(['owner', 'sitter'] as const)(
 
 describe('the sitter', () => {
   test('is warned and asked about the dates that an invitation has now, not those that it was sent with', async () => {
-    const { open, make, sit, home, sitter } = meet();
+    const { open, make, sit, home, sitter } = createOwnerAndSitter();
     make.invitation(sit, sitter);
     const { startDate, endDate } = make.sit(home, { from: 40, to: 45, sitter });
     Object.assign(sit, { startDate, endDate });
@@ -211,7 +211,7 @@ describe('the sitter', () => {
     ['put off beyond the former last day', 1, true],
     ['that have gone by unanswered', -1, false],
   ])('is asked about dates %s: %s', async (_which, to, isAsked) => {
-    const { open, make, home, sitter } = meet();
+    const { open, make, home, sitter } = createOwnerAndSitter();
     const sit = make.sit(home, { from: -5, to });
     make.application(sit, sitter, { message: '', history: ['assignment-datechange'] });
     await open('sitter');
@@ -222,7 +222,7 @@ describe('the sitter', () => {
   });
 
   test('can accept an invitation whose dates were put off, also after the former last day', async () => {
-    const { open, make, home, sitter } = meet();
+    const { open, make, home, sitter } = createOwnerAndSitter();
     const [former, { startDate, endDate }] = [-9, 40].map((from) => make.sit(home, { from, to: from + 5 }));
     make.invitation(former, sitter);
     Object.assign(former, { startDate, endDate });
@@ -231,7 +231,7 @@ describe('the sitter', () => {
   });
 
   test('can agree again after a refusal, and is not warned of a sit that only touches', async () => {
-    const { open, make, sit, home, sitter } = meet();
+    const { open, make, sit, home, sitter } = createOwnerAndSitter();
     make.sit(home, { from: 17, to: 20, sitter });
     make.application(sit, sitter, { history: ['application-confirmed'] });
     const app = await open('sitter');
@@ -253,7 +253,7 @@ describe('the sitter', () => {
   ] as const)(
     '"%s" waits for its answer after its page was left, and so does a yes',
     async (no, yes, step) => {
-      const { open, make, sit, sitter } = meet();
+      const { open, make, sit, sitter } = createOwnerAndSitter();
       if (!step) make.invitation(sit, sitter);
       else make.application(sit, sitter, { history: step === 'applied' ? [] : [step] });
       const app = await open('sitter');
@@ -272,7 +272,7 @@ describe('the sitter', () => {
 
   test('accepts changed dates also where the application names nobody', async () => {
     control().dialect = { records: 'short' };
-    const { open, make, sit, sitter, profileId } = meet();
+    const { open, make, sit, sitter, profileId } = createOwnerAndSitter();
     make.application(sit, sitter, { history: ['assignment-datechange'] });
     const app = await open('sitter');
     await press("I'm available");
@@ -284,7 +284,7 @@ describe('the sitter', () => {
 
   test('completes the profile before answering an invitation', async () => {
     jest.spyOn(experiments, 'isFeatureEnabled').mockReturnValue(true);
-    const { open, make, sit, sitter, profile } = meet();
+    const { open, make, sit, sitter, profile } = createOwnerAndSitter();
     make.invitation(sit, sitter);
     profile.verificationLevel = 'basic';
     const app = await open('sitter');
