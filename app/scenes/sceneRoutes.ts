@@ -3,8 +3,8 @@ import type { SceneProps } from '../model/navigation/params';
 import type { SceneFamily, SceneName } from '../model/navigation/scenes';
 
 /**
- * What a family exports in its `routes.ts`. Each scene stands behind a function: the built script runs a module when
- * one of its names is first used, so a scene costs nothing until it is drawn.
+ * The type of the scenes that a family exports in its `routes.ts`. Each scene is behind a function, because the bundle
+ * runs a module only when one of its names is first used. So a scene costs nothing until it is rendered.
  */
 export type SceneRoutes<Family extends SceneFamily = SceneFamily> = {
   readonly [Name in SceneName<Family>]: () => ComponentType<SceneProps<Name>>;

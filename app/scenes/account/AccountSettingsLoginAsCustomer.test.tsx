@@ -5,7 +5,7 @@ import { showScene } from '../../testing/showScene';
 
 const clients = clientsForTests('quiet');
 
-test('a member who is not of the staff is refused, and stays who they are', async () => {
+test('a member who is not staff gets an error, and stays signed in as before', async () => {
   const app = await showScene('AccountSettingsLoginAsCustomer', {}, { clients, member: 'owner@example.com' });
   await userEvent.paste(screen.getByLabelText("Member's email"), 'sitter@example.com');
   await userEvent.press(screen.getByText('Log in'));

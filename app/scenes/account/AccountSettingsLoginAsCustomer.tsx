@@ -12,7 +12,7 @@ const { label, error } = texts.scene.account.customer.form;
 
 const FIELDS = [{ ...EMAIL_FIELD, label: label.email, errorLabel: error.email }];
 
-/** A member of staff goes on as another member. Who may do so is the server's decision. */
+/** Lets a member of staff sign in as another member. The server decides who may do so. */
 export function AccountSettingsLoginAsCustomer() {
   const testID = useScene('AccountSettingsLoginAsCustomer');
   const form = useForm<EmailValues>();

@@ -5,7 +5,7 @@ import { Size } from '../../design/tokens';
 
 type Props = { title?: string; testID?: string; children?: ReactNode };
 
-/** A heading and what belongs to it, between the page's margins. */
+/** A heading with its content, between the page's margins. */
 export const Block = ({ title, testID, children }: Props) => (
   <View style={styles.block} testID={testID}>
     {title ? <Title darkGrey>{title}</Title> : null}

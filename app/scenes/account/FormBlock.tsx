@@ -15,11 +15,11 @@ type Props<Values> = {
   disabled?: boolean;
   isLoading?: boolean;
   testID: TestID;
-  /** Stands between the heading and the fields. */
+  /** Shown between the heading and the fields. */
   children?: ReactNode;
 };
 
-/** A form of the account: heading, fields and button. Each field's test identifier is made of its `id`. */
+/** A form of the account pages: heading, fields and button. The test ID of each field is made from its `id`. */
 export function FormBlock<Values>(props: Props<Values>) {
   const { title, form, fields, buttonText, onSubmit, disabled, isLoading = false, testID, children } = props;
   return (

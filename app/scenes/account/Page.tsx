@@ -6,10 +6,10 @@ import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView
 
 type Props = { title?: string; testID?: string; children: ReactNode };
 
-/** Some pages are opened under the tabs, which lie over their end. */
+/** Some of these pages keep the bottom navigation, which covers the end of their content. */
 const FOOTER_SIZE = Size.BottomNavigation.AbsoluteHeight;
 
-/** A plain page of the account: the bar with the way back, over content that scrolls. */
+/** A plain account page: content that scrolls below a bar with a back button. */
 export const Page = ({ title, testID, children }: Props) => (
   <Screen testID={testID}>
     <ScrollViewWithHeaderView footerSize={FOOTER_SIZE}>

@@ -20,7 +20,7 @@ const SECTIONS = {
   ],
 } satisfies Record<string, { label: string; scene: PlainScene }[]>;
 
-/** A combined member has reviews and feedback on both sides, and chooses one. */
+/** A combined member has reviews and feedback on both sides. On this page they choose one. */
 function SidesHub({ name }: { name: keyof typeof SECTIONS }) {
   const testID = useScene(name);
   const dispatch = useAppDispatch();

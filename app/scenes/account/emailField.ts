@@ -6,7 +6,7 @@ export type EmailValues = { email: string };
 
 const { label, error } = texts.scene.account.form;
 
-/** For somebody else's address, which the phone should not fill in with the member's own. */
+/** Meant for somebody else's address. Autofill is off, because the phone would fill in the member's own. */
 export const EMAIL_FIELD: Field<EmailValues> = {
   id: 'email',
   label: label.email,

@@ -3,8 +3,8 @@ import { useProgress } from '../../hooks/useProgress';
 import type { TrackedAction } from '../../selectors/app/progress';
 
 /**
- * A setting that shows what the member chose at once, before the server has agreed. When what saves it has ended, the
- * stored value counts again.
+ * A setting that shows the member's choice at once, before the server has accepted it. When the request has ended, the
+ * stored value is shown again.
  */
 export function useOptimisticValue<Value>(stored: Value, saving: TrackedAction) {
   const [chosen, choose] = useState<Value>();

@@ -18,7 +18,7 @@ import { PINNED_FOOTER_HEIGHT, PinnedFooter } from '../../widgets/PinnedFooter';
 import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView';
 import { takenAssignmentIds } from './takenAssignmentIds';
 
-/** A sitter changes the dates of an application before it is sent. */
+/** Lets a sitter change the dates of an application before it is sent. */
 export function ApplicationEdit({ params: { listingId, ownerId } }: SceneProps<'ApplicationEdit'>) {
   const testID = useScene('SitterApplicationEdit');
   const dispatch = useAppDispatch();

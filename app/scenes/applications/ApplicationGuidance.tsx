@@ -36,11 +36,11 @@ const ADVICE = [
 const { Padding } = Size;
 const IMAGE_SIZE = 48;
 
-/** So near to its end the page counts as read. */
+/** The page counts as read if it is scrolled to within this distance of its end. */
 const SCROLL_HEIGHT_THRESHOLD = Padding[12];
 const BUTTON_ROOM = Padding.Small + Size.SafeArea.Bottom + Size.ButtonHeight.Small;
 
-/** Advice for an application. Sitters without a sit so far read it to its end before they write. */
+/** Advice for an application. Sitters who have never had a sit must read it to its end before they write. */
 export function ApplicationGuidance({
   params: { listingId, showContinueButton = true },
 }: SceneProps<'ApplicationGuidance'>) {

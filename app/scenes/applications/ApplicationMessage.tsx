@@ -34,7 +34,7 @@ const ClosingApplicationPopup = confirmationPopup('closingApplication', 'small',
   androidButtonWidth: Size.ButtonWidth.Smallest,
 });
 
-/** A sitter writes the text of an application, whose dates are in the draft already. */
+/** Lets a sitter write the text of an application. Its dates are already in the draft. */
 export function ApplicationMessage({ params: { listingId, callerScene } }: SceneProps<'ApplicationMessage'>) {
   const testID = useScene('SitterApplicationMessage');
   const dispatch = useAppDispatch();
@@ -45,7 +45,7 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
   });
   const page = useRef<ScrollView>(null);
   const length = useRef(message.length);
-  // Writing leaves it as it is, so it holds also where the page grows before the cursor is known to have moved.
+  // Typing doesn't change this number. So it is right even if the page grows before the cursor event arrives.
   const charactersAfterCursor = useRef(0);
   const visibleHeight = useRef(0);
   const { ownerId } = useAppSelector(selectors.getSearchListing, listingId);
@@ -56,7 +56,7 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
     dispatch(back(key));
   });
   function leave() {
-    // What is on its way can't be discarded.
+    // An application that is being sent can't be discarded.
     if (isSending) return dispatch(back(key));
     if (ownerId) dispatch(refreshApplications(ownerId));
     discarding.ask();
@@ -89,15 +89,15 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
         rightButtonProps={TEXT_BUTTON}
         rightAction={viewListing}
       />
-      {/* Nothing lies over it: phones and browsers keep the line that is being written inside its frame. */}
+      {/* Nothing may cover the end of this view, to which phones and browsers scroll the line with the cursor. */}
       <ScrollView
         ref={page}
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
-        // An iPhone looks for the cursor before the field has grown, and misses a new last line.
+        // iOS scrolls to the cursor before the field has grown, and so misses a new last line.
         onContentSizeChange={() => keepEndInView(true)}
         onLayout={({ nativeEvent: { layout } }) => {
-          // The keyboard takes the room step by step, and would come to lie over the end.
+          // The keyboard reduces the height step by step, and would cover the end of the text.
           if (layout.height < visibleHeight.current) keepEndInView(false);
           visibleHeight.current = layout.height;
         }}
@@ -152,7 +152,7 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   strip: { height: 3 * Padding.Big, paddingHorizontal: Padding.Base },
-  /** A press anywhere below the text brings the keyboard back. */
+  /** Fills the page, so that a press anywhere below the text opens the keyboard again. */
   field: { flexGrow: 1, marginTop: Padding.Base, paddingHorizontal: Padding.Base },
   corner: { alignSelf: 'flex-end', marginHorizontal: Padding.Base, marginVertical: Padding.Small },
 });

@@ -28,7 +28,7 @@ import { useApplicationAction } from './shared/useApplicationAction';
 const { api, app } = actions;
 const { Padding } = Size;
 
-/** A sitter checks the dates and the text of an application, and sends it. */
+/** Lets a sitter check the dates and the text of an application, and send it. */
 export function ApplicationPreview({ params: { listingId } }: SceneProps<'ApplicationPreview'>) {
   const testID = useScene('SitterApplicationPreview');
   const dispatch = useAppDispatch();

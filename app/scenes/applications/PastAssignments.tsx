@@ -19,7 +19,7 @@ export function PastAssignments() {
   const sits = useAppSelector(selectors.getSitterProfilePastAssignments);
   const load = actions.app.sitter.loadPastAssignments();
   const loadState = useLoad(load, sits);
-  // The latest few may be held before anybody has counted them; after the last page all are.
+  // The server's count may not have arrived yet. The number of sits in the store is right only once all pages have loaded.
   const loadedCount = useProgress(load).hasSucceeded ? sits.length : '…';
   const count = useAppSelector(selectors.getSitterPastAssignmentsCount) || loadedCount;
 

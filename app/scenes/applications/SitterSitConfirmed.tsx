@@ -22,7 +22,7 @@ import { NavigationHeaderView } from '../../widgets/NavigationHeader';
 import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView';
 import { sitParamsOf } from '../dashboard/shared/sitCard';
 
-/** Congratulates a sitter on a sit, and gives its place to the sit's page. */
+/** Congratulates a sitter on a confirmed sit. The button replaces this scene with the sit's page. */
 export function SitterSitConfirmed({ params: { assignmentId } }: SceneProps<'SitterSitConfirmed'>) {
   const testID = useScene('SitterSitConfirmed');
   const dispatch = useAppDispatch();

@@ -20,7 +20,7 @@ const scroller = (scene: string) =>
   screen.getByTestId(scene).queryAll(({ type }) => type === 'RCTScrollView')[0];
 const field = () => screen.getByPlaceholderText("Tell them why you're perfect for their sit.");
 
-/** Ada's listing with one set of dates, as Gus sees it; he has a sit behind him, and so gets no advice. */
+/** Opens a listing with one period of dates as a sitter. Sitters who have had a sit before get no advice. */
 async function openListing(given?: (cast: Cast) => unknown, { hasSat = true } = {}) {
   const cast = clients.createOwnerAndSitter();
   const { make, home, sitter } = cast;
@@ -49,12 +49,12 @@ describe('the dates bar', () => {
   test.each([
     [{ isReviewing: true }, 'Reviewing applications'],
     [{ isPrivate: true }, 'Currently not in need of a sitter'],
-  ])('tells of dates that are %j: %s', async (state, text) => {
+  ])('shows for dates that are %j: %s', async (state, text) => {
     await openListing(({ sit }) => Object.assign(sit, state));
     expect(screen.getByText(text)).toBeOnTheScreen();
   });
 
-  test('says why dates are taken, and forgets the ticks when it is closed', async () => {
+  test('says why dates are not available, and clears the selection when it is closed', async () => {
     await openListing(({ make, home, sitter }) => {
       make.application(make.sit(home, { from: 30, to: 33 }), sitter);
       make.invitation(make.sit(home, { from: 40, to: 43 }), sitter);
@@ -70,7 +70,7 @@ describe('the dates bar', () => {
     expect(screen.getByText('Select dates to apply')).toBeOnTheScreen();
   });
 
-  test('drops a ticked date that the owner withdraws meanwhile', async () => {
+  test('deselects a date that the owner withdraws', async () => {
     const { app, home, sit } = await openListing(({ make, home }) => make.sit(home, { from: 30, to: 33 }));
     await press('View dates (2)');
     await tick(0);
@@ -82,7 +82,7 @@ describe('the dates bar', () => {
     expect(screen.getByText('Select dates to apply')).toBeOnTheScreen();
   });
 
-  test('does not tick a single date that is taken', async () => {
+  test('does not select a single date for which the sitter has already applied', async () => {
     await openListing(({ make, sit, sitter }) => make.application(sit, sitter));
     await press('View date');
     expect(screen.getByText('Select dates to apply')).toBeOnTheScreen();
@@ -106,9 +106,9 @@ describe('the dates bar', () => {
   });
 
   test.each([
-    ['the start has failed to load', true],
-    ["still can't be loaded", false],
-  ])('asks nobody to complete a profile that %s', async (_, isWellAgain) => {
+    ['failed to load at the start', true],
+    ['still fails to load', false],
+  ])('does not ask to complete a profile that %s', async (_, isWellAgain) => {
     const path = '/api/*/sitter/profile/';
     const { app } = await openListing(() => clients.control().fail({ path, effect: 'refuse', status: 500 }));
     if (isWellAgain) clients.control().failures.turnAllOff();
@@ -117,7 +117,7 @@ describe('the dates bar', () => {
     expect(button('Apply to sit')).toBeOnTheScreen();
   });
 
-  test('sends a sitter without the checks that are asked for to the editor of the profile', async () => {
+  test('opens the profile editor for a sitter who lacks the required checks', async () => {
     jest
       .spyOn(experiments, 'isFeatureEnabled')
       .mockImplementation((flag) => flag === 'web_feature_evident_checks');
@@ -129,7 +129,7 @@ describe('the dates bar', () => {
   });
 });
 
-test('the advice must be read to its end, unless it all shows at once', async () => {
+test('the advice must be scrolled to its end, unless it fits the screen', async () => {
   const { app } = await openListing(undefined, { hasSat: false });
   await press('View date');
   await press('Apply to sit');
@@ -148,7 +148,7 @@ test('the advice must be read to its end, unless it all shows at once', async ()
   expect(app.stack().slice(-2)).toEqual(['SitterOwnerListing', 'ApplicationMessage']);
 });
 
-test('the text outlasts a swipe back, but not "Discard"', async () => {
+test('the text is kept after a swipe back, but not after "Discard"', async () => {
   const { app, draft } = await openListing();
   await press('View date');
   await write('Dear Ada');
@@ -166,7 +166,7 @@ test.each([
   ['phones', ['cursor', 'height']],
   ['browsers', ['height', 'cursor']],
 ])(
-  'the page follows a text that grows at its end, not in the middle, in the order in which %s tell',
+  'the page scrolls when text is added at the end, not in the middle, in the order of the events on %s',
   async (_, order) => {
     await openListing();
     await press('View date');
@@ -180,8 +180,8 @@ test.each([
       await put(place);
       scrollToEnd.mockClear();
       await fireEvent.changeText(field(), text.slice(0, place) + words + text.slice(place));
-      for (const told of order) {
-        if (told === 'cursor') await put(place + words.length);
+      for (const event of order) {
+        if (event === 'cursor') await put(place + words.length);
         else await fireEvent(page, 'contentSizeChange', 375, 2000);
       }
       return scrollToEnd.mock.calls.length;
@@ -190,7 +190,7 @@ test.each([
   },
 );
 
-test('the keyboard leaves the end of the page above it, but only to whoever writes there', async () => {
+test('when the keyboard opens, the page scrolls to its end only if the cursor is there', async () => {
   await openListing();
   await press('View date');
   await write('Dear Ada');
@@ -211,7 +211,7 @@ test('the keyboard leaves the end of the page above it, but only to whoever writ
   expect(await callsFor('Dear'.length)).toEqual([0, 0, 0, 0]);
 });
 
-/** The answer comes once it is released. */
+/** The reply arrives once `release` is called. */
 async function sendSlowly() {
   const listing = await openListing();
   await press('View date');
@@ -223,7 +223,7 @@ async function sendSlowly() {
   return { ...listing, release };
 }
 
-test('one date is sent once, leaves no draft behind, and counts on the listing', async () => {
+test('an application for one date is sent once, deletes its draft, and is counted on the listing', async () => {
   const { app, draft, sit, release } = await sendSlowly();
   expect(button('Confirm and send')).toBeBusy();
   release();
@@ -239,7 +239,7 @@ test('one date is sent once, leaves no draft behind, and counts on the listing',
   expect(screen.getByText('Already applied / 1 applicant')).toBeOnTheScreen();
 });
 
-describe('one that is on its way', () => {
+describe('an application that is being sent', () => {
   async function leaveIt() {
     const { app, release } = await sendSlowly();
     await app.dispatch(actions.app.navigation.back());
@@ -247,7 +247,7 @@ describe('one that is on its way', () => {
     return { app, release };
   }
 
-  test('is left without offering to discard it', async () => {
+  test('can be left without an offer to discard it', async () => {
     const { app, release } = await leaveIt();
     expect([app.scene(), screen.queryByText('Discard')]).toEqual(['SitterOwnerListing', null]);
     release();
@@ -255,7 +255,7 @@ describe('one that is on its way', () => {
     expect([app.toasts(), app.scene()]).toEqual([[texts.toast.applicationSent], 'SitterOwnerListing']);
   });
 
-  test('leads on from where it was opened again, and is told of once', async () => {
+  test('opens the conversation if its page was opened again, and is reported once', async () => {
     const { app, release } = await leaveIt();
     await press('View date');
     await write('Dear Ada, one more thing');
@@ -266,7 +266,7 @@ describe('one that is on its way', () => {
   });
 });
 
-describe('one that has arrived, though nobody heard of it,', () => {
+describe('an application that has arrived although its reply was lost', () => {
   async function sendUnclearly() {
     const { app, draft } = await openListing();
     await press('View date');
@@ -282,7 +282,7 @@ describe('one that has arrived, though nobody heard of it,', () => {
     return { app, draft };
   }
 
-  test('leads on when the sitter is about to discard it', async () => {
+  test('opens the conversation when the sitter is about to discard it', async () => {
     const { app, draft } = await sendUnclearly();
     await userEvent.press(screen.getByLabelText('close'));
     await app.settled();
@@ -290,7 +290,7 @@ describe('one that has arrived, though nobody heard of it,', () => {
     expect(app.toasts()).toEqual([texts.error.notLoaded, texts.toast.applicationSent]);
   });
 
-  test('counts on the listing after it was discarded', async () => {
+  test('is counted on the listing after its draft was discarded', async () => {
     const { app } = await sendUnclearly();
     clients.control().fail({ path: '*/sitter/*', effect: 'fail', times: 1 });
     await userEvent.press(screen.getByLabelText('close'));
@@ -302,7 +302,7 @@ describe('one that has arrived, though nobody heard of it,', () => {
   });
 });
 
-test('several dates go as one batch in the order of their ticks, as they were edited last', async () => {
+test('several dates are sent in one request, in the order in which they were selected last', async () => {
   const later: string[] = [];
   const { app, sit } = await openListing(({ make, home }) =>
     later.push(...[30, 40].map((from) => make.sit(home, { from, to: from + 3 }).id)),
@@ -338,7 +338,7 @@ test('without a draft there is nothing to send', async () => {
   expect(button('Confirm and send')).toBeDisabled();
 });
 
-test('an application that lacks what the server failed to give can be sent after another try', async () => {
+test('an application whose profile failed to load can be sent after "Try again"', async () => {
   const { app, home } = await openListing(() =>
     clients.control().fail({ path: '/api/*/sitter/profile/', effect: 'refuse', status: 500 }),
   );

@@ -5,7 +5,7 @@ import { showScene } from '../../testing/showScene';
 
 const clients = marketplaceForTests();
 
-test('past sits are counted once their number is known', async () => {
+test('past sits are counted once their number has loaded', async () => {
   const { make, home, sitter } = clients.createOwnerAndSitter();
   make.sit(home, { from: -20, to: -13, sitter });
   const { control } = clients;

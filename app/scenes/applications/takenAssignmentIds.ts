@@ -9,11 +9,11 @@ type Categories = Pick<
   | 'assignmentPastApplications'
 >;
 
-/** The dates that the sitter can't apply for, since an application or an invitation for them stands. */
+/** The dates for which the sitter can't apply, because there is already an open application or invitation for them. */
 export const takenAssignmentIds = ({ activeApplications }: Categories) =>
   activeApplications.flatMap(({ assignmentId }) => assignmentId ?? []);
 
-export function whyTaken(id: string, categories: Categories) {
+export function getTakenReason(id: string, categories: Categories) {
   const confirmed = [...categories.assignmentUpcomingApplications, ...categories.assignmentPastApplications];
   if (categories.assignmentInvitations.includes(id)) return texts.text.alreadyInvited;
   return confirmed.includes(id) ? texts.text.alreadyConfirmed : texts.text.alreadyApplied;

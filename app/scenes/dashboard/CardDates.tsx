@@ -9,7 +9,7 @@ import type { Assignment } from '../../model/records/assignments';
 import { texts } from '../../texts/texts';
 import { DateRangeListItem } from '../../widgets/DateRangeListItem';
 
-/** The top of an owner's card: the dates with the chevron that opens them, over a line. */
+/** The top of an owner's card: the dates, with a chevron that opens them, above a divider. */
 export function CardDates({ sit, onPress }: { sit: Assignment; onPress: () => void }) {
   const { startDate, endDate } = sit;
   return (

@@ -5,7 +5,7 @@ import { uiConstants } from '../../design/uiConstants';
 import { CARD_WIDTH } from './shared/cardGeometry';
 
 type CardFrameProps = {
-  /** Screen readers and keyboards pass this press area by, so one control inside must do the same. */
+  /** Screen readers and keyboards ignore this press area, so a control inside the card must do the same. */
   onPress?: () => void;
   pressedOpacity?: number;
   style?: StyleProp<ViewStyle>;
@@ -13,7 +13,10 @@ type CardFrameProps = {
   children: ReactNode;
 };
 
-/** The white box of a card. As one button it would hide the buttons in it from screen readers. */
+/**
+ * The white box of a card. It isn't an accessible button, because that would hide the buttons inside it from screen
+ * readers.
+ */
 export function CardFrame(props: CardFrameProps) {
   const { onPress, pressedOpacity = uiConstants.OPACITY_TINY, style, testID, children } = props;
   const box = { style: [styles.card, style], testID, children };

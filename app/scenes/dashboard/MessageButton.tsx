@@ -21,7 +21,7 @@ const SLOP = hitSlopFor({ width: Size.Icon.Base, height: Size.Icon.Base });
 
 type MessageButtonProps = { sit: Assignment; contactType: Side; style?: StyleProp<ViewStyle> };
 
-/** Leads to the conversation with the other member of a sit, and stands out while their last message is unread. */
+/** Opens the conversation with the other member of a sit. It is highlighted while their last message is unread. */
 export function MessageButton({ sit, contactType, style }: MessageButtonProps) {
   const dispatch = useAppDispatch();
   const { label, tap } = CONTACTS[contactType];

@@ -8,7 +8,7 @@ import { getDashboardLoads } from './Dashboard/loads';
 const { createOwnerAndSitter, control } = marketplaceForTests();
 const { api } = actions;
 
-/** Gus has applied for 25 sits, one a week, and has seen the first ten. */
+/** A sitter has applied for 25 sits, one a week, and has loaded the first ten applications. */
 async function manyApplications() {
   const { make, home, sitter, signIn } = createOwnerAndSitter();
   const applications = Array.from({ length: 25 }, (_, week) =>
@@ -25,7 +25,7 @@ async function manyApplications() {
   return { make, home, client, applications, ids: applications.map(({ id }) => id), shown, nextPage };
 }
 
-test('an application that was looked at by itself leaves no gap before it', async () => {
+test('an application from a later page that was loaded by itself leaves no gap before it', async () => {
   const { client, ids, shown, nextPage } = await manyApplications();
   await client.request(api.sitter.loadApplication({ data: { id: ids[19] } }));
   expect(shown()).toEqual([...ids.slice(0, 10), ids[19]]);
@@ -34,7 +34,7 @@ test('an application that was looked at by itself leaves no gap before it', asyn
   expect(shown()).toEqual(ids);
 });
 
-test('neither does a new one for a far-off sit', async () => {
+test('a new application for a distant sit leaves no gap either', async () => {
   const { make, home, client, ids, shown, nextPage } = await manyApplications();
   const { id: assignmentId } = make.sit(home, { from: 400, to: 405 });
   await client.request(api.sitter.createApplication({ data: { assignmentId, message: 'Hello' } }));
@@ -43,7 +43,7 @@ test('neither does a new one for a far-off sit', async () => {
   expect(shown()).toEqual([...ids, expect.any(String)]);
 });
 
-test('a declined one goes when the home screen loads again, and the others stay', async () => {
+test('a declined application disappears when the home screen loads again, and the others stay', async () => {
   const { client, applications, ids, shown, nextPage } = await manyApplications();
   await nextPage();
   applications[14].hasOwnerDeclined = true;

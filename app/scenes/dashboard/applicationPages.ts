@@ -4,7 +4,7 @@ import { reloadFilters } from '../../model/lists';
 
 export const SITTER_APPLICATIONS_PAGE_SIZE = 10;
 
-/** The sitter's open applications, from the first. A quiet load asks for all that are `shown`. */
+/** Loads the sitter's open applications from the beginning. A reload with `shadowUpdate` requests as many as are `shown`. */
 export const loadApplications = ({ shadowUpdate = false, shown = [] as readonly unknown[] } = {}) =>
   actions.api.sitter.loadApplications({
     forceReload: true,

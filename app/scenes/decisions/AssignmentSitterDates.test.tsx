@@ -22,7 +22,7 @@ async function show(
   make.sit(home, { from: -20, to: -13, sitter });
   make.invitation(make.sit(home, { from: 30, to: 33 }), sitter);
   make.application(sit, sitter);
-  // Nobody can decide on these any more: they give neither a card nor a heading.
+  // Nothing is left to decide about these applications, so they have neither a card nor a heading.
   make.application(make.sit(home, { from: -9, to: -2 }), sitter);
   make.invitation(make.sit(home, { from: -9, to: -2 }), sitter);
   make.application(make.sit(home, { from: 50, to: 55 }), sitter, { history: ['assignment-deleted'] });
@@ -35,12 +35,15 @@ async function show(
 test.each([
   ['AssignmentSitterDates', 'owner', ['Application', 'Invitations', 'Past sits Gus did for you']],
   ['AssignmentMyDates', 'sitter', ['Invitations', 'Applying for', 'Past sits for Ada']],
-] as const)('%s shows the groups that hold something, in its order', async (scene, side, titles) => {
-  await show(scene, side);
-  expect(screen.getAllByRole('header', { name: /^\D/ }).map(({ props }) => props.children)).toEqual(titles);
-});
+] as const)(
+  '%s shows only the groups that contain applications, in the right order',
+  async (scene, side, titles) => {
+    await show(scene, side);
+    expect(screen.getAllByRole('header', { name: /^\D/ }).map(({ props }) => props.children)).toEqual(titles);
+  },
+);
 
-test('the sitter must complete the profile before answering an invitation, here as in the conversation', async () => {
+test('the sitter must complete the profile before answering an invitation, as in the conversation', async () => {
   jest.spyOn(experiments, 'isFeatureEnabled').mockReturnValue(true);
   await show('AssignmentMyDates', 'sitter', ({ profile }) => {
     profile.verificationLevel = 'basic';
@@ -49,7 +52,7 @@ test('the sitter must complete the profile before answering an invitation, here 
   expect(screen.queryByText('Apply')).toBeNull();
 });
 
-test('private dates are called so, also where their invitation does not tell', async () => {
+test('private dates are labelled as private, even if their invitation does not say so', async () => {
   await show('AssignmentSitterDates', 'owner', ({ make, home, sitter }) => {
     make.invitation(make.sit(home, { from: 60, to: 63, isPrivate: true }), sitter);
     clients.control().dialect = { records: 'short' };
@@ -71,7 +74,7 @@ test.each([
   ['Confirm', ['OK'], texts.toast.sitterConfirmationRequested],
   ['Decline', ['No thanks! Not this time', 'OK'], texts.toast.applicationDeclined],
 ])(
-  'an answer to "%s" that comes late takes nobody from declining other dates',
+  'a late reply to "%s" does not close the page on which the owner declines other dates',
   async (decision, steps, toast) => {
     const app = await show('AssignmentSitterDates', 'owner', ({ make, home, sitter }) => {
       make.application(make.sit(home, { from: 70, to: 75 }), sitter);
@@ -91,7 +94,7 @@ test.each([
   },
 );
 
-test('the question whether to confirm goes when another sitter has been chosen', async () => {
+test('the dialog to confirm a sitter closes when another sitter has been chosen', async () => {
   let pair: Pair | undefined;
   const app = await show('AssignmentSitterDates', 'owner', (met) => {
     pair = met;
@@ -109,7 +112,7 @@ test('the question whether to confirm goes when another sitter has been chosen',
 test.each([
   ['AssignmentSitterDates', 'owner'],
   ['AssignmentMyDates', 'sitter'],
-] as const)('nine dates of %s come from lists, and each card is drawn few times', async (scene, side) => {
+] as const)('nine dates of %s load as lists, and each card renders only a few times', async (scene, side) => {
   const renders = jest.spyOn(stages, 'stageOf');
   await show(scene, side, ({ make, home, sitter }) => {
     for (const days of [40, 60, 80]) {
@@ -117,7 +120,7 @@ test.each([
       make.invitation(make.sit(home, { from: days, to: days + 7 }), sitter);
     }
   });
-  // The first and the last day of each.
+  // Each sit has two headers: its first and its last day.
   expect(screen.getAllByRole('header', { name: /^\d/ })).toHaveLength(2 * 9);
   const paths = clients.sent('').map(({ path }) => path);
   expect(paths.filter((path) => /(applications|invitations|assignments)\/\d+\/$/.test(path))).toEqual([]);

@@ -35,7 +35,7 @@ export function AssignmentSitterDates({ params: { profileId } }: SceneProps<'Ass
         [texts.format(title.pastSitsThatDidForYou, name), dates.pastApplications, 'large'],
       ]}
       renderCard={(card) => <AssignmentSitterApplication {...card} callerScene={key} />}
-      // The cards offer decisions on what these lists bring.
+      // Always reloaded, because the cards offer decisions about these applications.
       loads={[
         owner.loadOwnerSitterApplications({ data, ...WITHOUT_PROGRESS }),
         owner.loadOwnerSitterInvitations({ data, ...WITHOUT_PROGRESS }),

@@ -1,6 +1,6 @@
 import { confirmationPopup } from '../../widgets/ConfirmationPopup';
 
-// Of owners.
+// Popups for owners.
 export const DeclineApplicationPopup = confirmationPopup('declineApplication', 'accent');
 export const DeclineApplicationWithMessagePopup = confirmationPopup(
   'declineApplicationWithMessage',
@@ -23,7 +23,7 @@ export const CancelInvitationWithMessagePopup = confirmationPopup(
 export const BatchDeclineApplicationsPopup = confirmationPopup('batchDeclineApplications', 'accent');
 export const SendInvitationPopup = confirmationPopup('sendInvitation', 'small');
 
-// Of sitters.
+// Popups for sitters.
 export const CancelApplicationPopup = confirmationPopup('cancelApplication', 'darkPrimary');
 export const CancelApplicationWithMessagePopup = confirmationPopup(
   'cancelApplicationWithMessage',

@@ -14,11 +14,11 @@ const inBath = app.search.updateLastPlaceSearched({
   data: { searchType: 'listings', search: 'Bath', item: { name: 'Bath' } },
 });
 
-describe('what is asked', () => {
+describe('the place search loads', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
-  test('the last place at once, then what is typed once the typing rests', async () => {
+  test('the last place at once, then the typed text once the typing pauses', async () => {
     const client = await showScene('SearchPlace', params, { after: [inBath] });
     const sentRequests = () =>
       client.dispatched(api.search.loadPlaces).map(({ filters }) => (filters as { search: string }).search);
@@ -29,7 +29,7 @@ describe('what is asked', () => {
     expect(sentRequests()).toEqual(['Bath', 'Londo']);
   });
 
-  test('the nearest places when the position comes', async () => {
+  test('the nearest places once the position is known', async () => {
     const client = await showScene('SearchPlace', params);
     expect(screen.getByText('Anywhere')).toBeOnTheScreen();
     await client.dispatch(app.updateLocation({ data: { latitude: 51, longitude: -2 } }));
@@ -41,7 +41,7 @@ describe('what is asked', () => {
 test.each([
   ['Lon', 'London, United Kingdom', { geoPoint: { distance: '40km' } }],
   ['', 'Anywhere', {}],
-])('after typing %p, %p is searched with the other filters', async (typed, row, where) => {
+])('after typing %p, a press on %p searches there and keeps the other filters', async (typed, row, where) => {
   const filters = { carIncluded: true, geoHierarchy: { countrySlug: 'france' } };
   const after = [
     inBath,
@@ -62,7 +62,7 @@ test.each([
   expect(screen.queryByLabelText('Where would you like to go?')).toBeNull();
 });
 
-test('while the places can’t be looked up, "Anywhere" can be chosen', async () => {
+test('"Anywhere" can be chosen even if the places fail to load', async () => {
   const client = await showScene('SearchPlace', params, {
     clients,
     member: 'sitter@example.com',

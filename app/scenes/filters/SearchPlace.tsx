@@ -31,7 +31,7 @@ const { api, app } = actions;
 
 type Item = LastPlace['item'];
 
-/** How long the typing has to rest before the server is asked, in ms. */
+/** In ms: a request is sent once the member hasn't typed for this long. */
 const TYPING_PAUSE = 250;
 
 const TABS = {
@@ -40,7 +40,7 @@ const TABS = {
   saved: { placeholder: 'search', searchAt: null },
 } as const;
 
-/** The places that match the text; without one, those around the phone. */
+/** Loads the places that match the text or, without a text, those near the phone. */
 function loadPlacesFor(search: string, phone: DeviceLocation, hasTyped: boolean) {
   const position = positionOf(phone);
   if (!search && position) return api.search.loadNearest({ filters: { ...position }, forceReload: true });
@@ -51,7 +51,7 @@ function loadPlacesFor(search: string, phone: DeviceLocation, hasTyped: boolean)
   });
 }
 
-/** A member chooses the place around which sits or sitters are searched. */
+/** Lets a member choose the place around which sits or sitters are searched. */
 export function SearchPlace({ params: { selectedTab, searchType, callerScene } }: SceneProps<'SearchPlace'>) {
   const testID = useScene('SearchPlace');
   const dispatch = useAppDispatch();
@@ -60,7 +60,7 @@ export function SearchPlace({ params: { selectedTab, searchType, callerScene } }
   const places = useAppSelector(selectors.getSearchPlaces);
   const phone = useAppSelector(selectors.app.getLocation);
   const [prefilled] = useState(lastSearched ?? '');
-  /** Both are null until the first key; the second follows the first when the typing rests. */
+  /** Both are null until the first key press. `searchedText` follows `typed` once the typing pauses. */
   const [typed, setTyped] = useState<string | null>(null);
   const [searchedText, setSearchedText] = useState<string | null>(null);
   const [searchAfterPause] = useState(() => debounce(setSearchedText, TYPING_PAUSE));
@@ -68,10 +68,10 @@ export function SearchPlace({ params: { selectedTab, searchType, callerScene } }
 
   useLoad(app.getLocation());
   const load = loadPlacesFor(searchedText ?? prefilled, phone, searchedText !== null);
-  // Until the answer comes, the places held are those of another text.
+  // Until the reply arrives, the places in the store belong to another text.
   const searchState = useLoad(load, useProgress(load).hasSucceeded);
   const loadState = load ? searchState : undefined;
-  // Whoever types a place sees places alone, unless there are none.
+  // "Anywhere" is hidden while the member searches for a place, unless no place was found.
   const isSearchDone = typed === searchedText && loadState !== 'loading';
   const offersAnywhere = !typed || (isSearchDone && (loadState === 'failed' || places.length === 0));
   const { placeholder, searchAt } = TABS[selectedTab];
@@ -108,7 +108,7 @@ export function SearchPlace({ params: { selectedTab, searchType, callerScene } }
         onRetry={() => load && dispatch(load)}
         keyboardShouldPersistTaps="always"
         keyExtractor={(_, index) => `${selectedTab}-${index}`}
-        // Apart from the places, which may be on their way or out of reach.
+        // Not part of `data`, because "Anywhere" is offered even while the places are loading, or if they can't be loaded.
         ListHeaderComponent={offersAnywhere ? renderRow('worldwide') : null}
         renderItem={({ item }) => renderRow(item)}
         testID={testID('LocationList', 'FlatList')}
@@ -187,7 +187,7 @@ const BOX_HEIGHT = HEADER_SIZE - Size.SafeArea.Top - Small;
 const styles = StyleSheet.create({
   header: { height: HEADER_SIZE, paddingTop: Size.SafeArea.Top + Small, paddingHorizontal: Small },
   box: {
-    // Above the header's own, empty, row of buttons.
+    // Above the header's own row of buttons, which is empty.
     zIndex: 2,
     height: BOX_HEIGHT,
     flexDirection: 'row',

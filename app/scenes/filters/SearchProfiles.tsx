@@ -15,7 +15,7 @@ import { FilterButton, FloatingButtons } from '../search/shared/FloatingButtons'
 import { ResultsHeader } from '../search/shared/ResultsHeader';
 import { useProfileResults } from '../search/shared/useProfileResults';
 
-/** The sitters of one recommended group. Whoever opens it has asked for the first page. */
+/** The sitters of one recommended group. The scene that opens this one has already requested the first page. */
 export function SearchProfiles({
   params: { searchType = DEFAULT_SEARCH_TYPE },
 }: SceneProps<'SearchProfiles'>) {

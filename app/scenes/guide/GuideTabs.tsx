@@ -13,11 +13,11 @@ type GuideTabsProps = Pick<TabberProps<GuideTab, never>, 'navigationHeaderProps'
   tabs: readonly GuideTab[];
   title: string;
   renderCategory: (category: CategoryName) => ReactNode;
-  /** Stands over the foot of the "Welcome" tab. */
+  /** Shown at the bottom of the "Welcome" tab, over its content. */
   welcomeFooter?: ReactNode;
 };
 
-/** A guide in its tabs, for either side. */
+/** The tabs of a welcome guide, for both sides. */
 export function GuideTabs({ tabs, title, renderCategory, welcomeFooter, ...tabber }: GuideTabsProps) {
   const renderSection = (id: GuideTab) =>
     id === 'message' ? (

@@ -5,7 +5,7 @@ import { Title } from '../../design/Title';
 import { Size } from '../../design/tokens';
 import { texts } from '../../texts/texts';
 
-/** Invites an owner to write the guide. */
+/** Invites an owner who has no welcome guide to write one. */
 export const NoWelcomeGuide = ({ onCreatePress }: { onCreatePress: () => void }) => (
   <Spacer horizontal={Size.Padding.Base} vertical={Size.Padding.Big}>
     <Title darkGrey>{texts.title.welcomeGuide}</Title>

@@ -20,7 +20,7 @@ import { listingRequest } from './useGuide';
 
 const { owner, search } = actions.api;
 
-/** An owner reads the guide of a home and shares it with a sitter. It is written on the site. */
+/** Lets an owner read the welcome guide of a home and share it with a sitter. The guide is written on the website. */
 export function OwnerWelcomeGuide({ params }: SceneProps<'OwnerWelcomeGuide'>) {
   const { listingId, assignmentId, showWelcomeMessage = true } = params;
   const testID = useScene('OwnerWelcomeGuide');

@@ -5,7 +5,7 @@ import type { Id } from '../../model/records/common';
 import { texts } from '../../texts/texts';
 import { PinnedFooter } from '../../widgets/PinnedFooter';
 
-/** Hands the guide to the sitter of one sit. */
+/** Shares the welcome guide with the sitter of one sit. */
 export function ShareFooter({ assignmentId }: { assignmentId: Id }) {
   const share = actions.api.owner.shareAssignmentWelcomeGuide({ data: { assignmentId } });
   return (

@@ -15,7 +15,7 @@ import { WELCOME_GUIDE_TABS } from './tables';
 
 const { sitter, search } = actions.api;
 
-/** The sitter of a confirmed sit reads the guide that its owner has shared. */
+/** The welcome guide that an owner has shared with the sitter of a confirmed sit. */
 export function SitterWelcomeGuide({
   params: { assignmentId, listingId },
 }: SceneProps<'SitterWelcomeGuide'>) {
@@ -24,7 +24,7 @@ export function SitterWelcomeGuide({
   const { location } = useAppSelector(selectors.getSearchListing, listingId);
 
   const listing = { data: { id: listingId } };
-  // Out of the server's reach the copy on the phone serves, since it holds whom to call in an emergency.
+  // If the server can't be reached, the stored guide is shown, because it contains the contacts for an emergency.
   const loadState = useLoad(
     sitter.loadAssignmentWelcomeGuide({ data: { id: assignmentId }, forceReload: true }),
     useAppSelector(selectors.getSitterOwnerWelcomeGuide, assignmentId),
@@ -33,11 +33,12 @@ export function SitterWelcomeGuide({
   useLoad(sitter.loadSitterOwnerListingPets(listing));
   useLoad(sitter.loadSitterOwnerListingPlacesOfInterest(listing));
 
-  // Nor is a guide announced that the sitter can't read, as after the sit was unconfirmed.
-  const isThere = loadState === 'ready';
+  // Also decides about the welcome message, which must not announce a guide that the sitter can't read, for example after
+  // the sit was called off.
+  const isReady = loadState === 'ready';
   return (
     <>
-      {isThere ? (
+      {isReady ? (
         <Screen testID={testID()}>
           {isMessageRead && (
             <GuideTabs
@@ -56,7 +57,7 @@ export function SitterWelcomeGuide({
       ) : (
         <InventoryLoadingState loadState={loadState} />
       )}
-      <SitterWelcomeGuideWelcomeMessage visible={isThere && !isMessageRead} assignmentId={assignmentId} />
+      <SitterWelcomeGuideWelcomeMessage visible={isReady && !isMessageRead} assignmentId={assignmentId} />
     </>
   );
 }

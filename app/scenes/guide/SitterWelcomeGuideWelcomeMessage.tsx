@@ -5,7 +5,7 @@ import type { Id } from '../../model/records/common';
 import { texts } from '../../texts/texts';
 import { ConfirmationModal } from '../../widgets/ConfirmationModal';
 
-/** At the usual width its caption would take two lines. */
+/** Wider than usual, because otherwise the caption would need two lines. */
 const BUTTON_WIDTH = 272;
 
 type Props = { visible: boolean; assignmentId: Id };

@@ -14,7 +14,7 @@ import { type GuideSource, useGuide } from './useGuide';
 
 const SCREEN_NAMES = { owner: 'OwnerWelcomeGuideDetails', sitter: 'SitterWelcomeGuideDetails' };
 
-/** One section of the Home or Neighbourhood tab, from what the guide's scene has loaded. */
+/** One section of the tab "Home" or "Neighbourhood". It shows what the guide's scene has loaded. */
 function WelcomeGuideDetails({ source, type }: { source: GuideSource; type: GuideSection }) {
   const { side, listingId } = source;
   const testID = useScene(SCREEN_NAMES[side]);

@@ -8,7 +8,7 @@ jest.unmock('../../widgets/Dialog/useModalQueue');
 
 const clients = marketplaceForTests();
 
-test('the greeting leaves an iPhone’s screen when the held guide turns out to be gone', async () => {
+test('the welcome dialog closes on an iPhone when the stored guide turns out to be gone', async () => {
   const { make, home, sitter } = clients.createOwnerAndSitter();
   const sit = make.sit(home, { from: 30, to: 34, sitter });
   sit.guide = { shared: true, requested: false, publishedAt: '2020-01-01T00:00:00Z' };

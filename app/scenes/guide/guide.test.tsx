@@ -6,7 +6,7 @@ import { Blocks } from './blocks/Blocks';
 
 const clients = marketplaceForTests();
 
-/** Ada's home with a sit that Gus will do. */
+/** A home with a sit that is confirmed and in the future. */
 function confirmedSit() {
   const { make, home, owner, sitter } = clients.createOwnerAndSitter();
   const sit = make.sit(home, { from: 30, to: 34, sitter });
@@ -23,7 +23,7 @@ test.each([
   ['owner', ['+1', 'a@b.example', 'b.example', '+2', 'Has account set up', 'Pool', 'sauna']],
   ['sitter', ['+1', 'b.example', 'a@b.example', '+2', 'Has account set up', 'Pool', 'sauna']],
 ] as const)(
-  'the %s’s blocks leave out what is empty, and let all be copied that leads elsewhere',
+  'the blocks for the %s leave out empty fields, and contact details can be copied',
   async (side, lines) => {
     const data = {
       name: 'Ann',
@@ -51,7 +51,7 @@ test.each([
 );
 
 describe('an owner', () => {
-  test('who comes from the account has six tabs, nothing to share, and sees on return what was edited', async () => {
+  test('who comes from the account has six tabs and nothing to share, and sees edits after returning', async () => {
     const { home, asOwner } = confirmedSit();
     const app = await showScene(
       'OwnerWelcomeGuide',
@@ -69,7 +69,7 @@ describe('an owner', () => {
     expect(clients.sent('places-of-interest')).toHaveLength(2);
   });
 
-  test('shares from the first tab, and may try again after a refusal', async () => {
+  test('shares the guide on the first tab, and can try again after an error', async () => {
     const { ids, asOwner } = confirmedSit();
     const app = await showScene('OwnerWelcomeGuide', ids, asOwner);
     await app.settled();
@@ -86,16 +86,19 @@ describe('an owner', () => {
     expect([screen.queryByText('Share with sitter'), changes()]).toEqual([null, ['POST', 'PUT', 'PUT']]);
   });
 
-  test.each([400, 403, 204])('without a guide may begin one, also where a %d tells so', async (status) => {
-    const { ids, asOwner } = confirmedSit();
-    clients.control().fail({ path: '*/welcome-guide/', effect: 'refuse', status, body: '' });
-    const app = await showScene('OwnerWelcomeGuide', ids, asOwner);
-    await app.settled();
-    expect(screen.getByText('Create Welcome Guide')).toBeOnTheScreen();
-  });
+  test.each([400, 403, 204])(
+    'without a guide can create one, also if the server replies with %d',
+    async (status) => {
+      const { ids, asOwner } = confirmedSit();
+      clients.control().fail({ path: '*/welcome-guide/', effect: 'refuse', status, body: '' });
+      const app = await showScene('OwnerWelcomeGuide', ids, asOwner);
+      await app.settled();
+      expect(screen.getByText('Create Welcome Guide')).toBeOnTheScreen();
+    },
+  );
 
   test.each([400, 403, 404, 204, 200])(
-    'who holds a guide keeps it when a %d says that there is none',
+    'keeps a stored guide if a later reply with %d says that there is none',
     async (status) => {
       const { ids, asOwner } = confirmedSit();
       const app = await showScene('OwnerWelcomeGuide', ids, asOwner);
@@ -107,7 +110,7 @@ describe('an owner', () => {
     },
   );
 
-  test('whose guide cannot be loaded is not asked for a new one, and creates nothing', async () => {
+  test('whose guide fails to load is not asked for a new one, and creates nothing', async () => {
     const { ids, asOwner } = confirmedSit();
     const stopFailing = clients.control().fail({ path: '*/welcome-guide/', effect: 'refuse', status: 500 });
     const app = await showScene('OwnerWelcomeGuide', ids, asOwner);
@@ -119,7 +122,7 @@ describe('an owner', () => {
     expect([tabs().length, changes()]).toEqual([7, ['POST']]);
   });
 
-  test('reads the rest when the places do not come, and an empty row opens nothing', async () => {
+  test('can read the rest if the places fail to load, and an empty row opens nothing', async () => {
     const { home, asOwner } = confirmedSit();
     Object.assign(home.welcomeGuide?.homeDetails ?? {}, { postDetails: '' });
     clients.control().fail({ path: '*/places-of-interest/', effect: 'fail' });
@@ -141,7 +144,7 @@ describe('an owner', () => {
 describe('a sitter', () => {
   const GUIDE = '*/welcome-guide/';
 
-  /** `before` runs ahead of the first opening. */
+  /** `before` runs before the guide opens for the first time. */
   async function openSharedGuide(before?: () => void) {
     const { sit, ids, asSitter } = confirmedSit();
     sit.guide = { shared: true, requested: false, publishedAt: '2020-01-01T00:00:00Z' };
@@ -155,7 +158,7 @@ describe('a sitter', () => {
     return { ...app, reopenBy };
   }
 
-  test('is welcomed until the guide is opened, and keeps its tabs while it loads again', async () => {
+  test('sees the welcome dialog until the guide is opened, and keeps the tabs while it reloads', async () => {
     const app = await openSharedGuide();
     await app.reopenBy('close');
     await app.settled();
@@ -171,10 +174,10 @@ describe('a sitter', () => {
   });
 
   test.each([
-    ['reads the held guide without an answer', { effect: 'fail' }, 7],
-    ['reads the held guide while the server is out of order', { effect: 'refuse', status: 503 }, 7],
-    ['reads the held guide while a refusal may pass', { effect: 'refuse', status: 403 }, 7],
-    ['does not read a held guide that is gone', { effect: 'refuse', status: 404 }, 0],
+    ['can read the stored guide if there is no reply', { effect: 'fail' }, 7],
+    ['can read the stored guide during a server error', { effect: 'refuse', status: 503 }, 7],
+    ['can read the stored guide after a 403, which may be temporary', { effect: 'refuse', status: 403 }, 7],
+    ['cannot read a stored guide that no longer exists', { effect: 'refuse', status: 404 }, 0],
   ] as const)('%s', async (_, failure, count) => {
     const app = await openSharedGuide();
     await press('Open the Welcome Guide');
@@ -185,9 +188,13 @@ describe('a sitter', () => {
   });
 
   test.each([
-    ['does not come', { effect: 'fail' }, 'Try again'],
-    ['is gone, as after the sit was unconfirmed', { effect: 'refuse', status: 404 }, /^Sorry, this isn’t/],
-  ] as const)('is not welcomed to a guide that %s', async (_, failure, told) => {
+    ['fails to load', { effect: 'fail' }, 'Try again'],
+    [
+      'no longer exists, for example after the sit was called off',
+      { effect: 'refuse', status: 404 },
+      /^Sorry, this isn’t/,
+    ],
+  ] as const)('sees no welcome dialog for a guide that %s', async (_, failure, told) => {
     await openSharedGuide(() => clients.control().fail({ path: GUIDE, ...failure }));
     expect(screen.queryByText(/hot off the press/)).toBeNull();
     expect(screen.getByText(told)).toBeOnTheScreen();

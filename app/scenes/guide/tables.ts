@@ -1,6 +1,6 @@
 import type { GuideSection } from '../../model/navigation/params/guide';
 
-/** Every key is that of its label in `texts.scene.welcomeGuide` too. */
+/** Each key is also the key of its label in `texts.scene.welcomeGuide`. */
 export const WELCOME_GUIDE_TABS_LISTING = [
   'contact',
   'home',
@@ -15,7 +15,7 @@ export const WELCOME_GUIDE_TABS = ['message', ...WELCOME_GUIDE_TABS_LISTING] as 
 export type CategoryName = (typeof WELCOME_GUIDE_TABS_LISTING)[number];
 export type GuideTab = (typeof WELCOME_GUIDE_TABS)[number];
 
-/** The calendar is a page of the site. */
+/** The calendar is a page of the website. */
 export type GuideRow = GuideSection | 'calendar';
 
 export const HOME_SECTIONS: readonly GuideRow[] = [

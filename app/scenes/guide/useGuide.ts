@@ -6,16 +6,16 @@ import type { Id } from '../../model/records/common';
 import { selectors } from '../../selectors/selectors';
 import type { CategoryName } from './tables';
 
-/** An owner has the guide with a listing, a sitter with a sit. */
+/** An owner's guide belongs to a listing, a sitter's to a sit. */
 export type GuideSource =
   { side: 'owner'; listingId: Id; assignmentId?: Id } | ({ side: 'sitter' } & SitParams);
 
 const { owner, sitter } = actions.api;
 
-/** What the owner's requests about a guide are sent with. */
+/** The payload of the owner's requests about a guide. */
 export const listingRequest = (listingId: Id) => ({ data: { listingId } });
 
-/** What a tab shows of its own, beside the guide. */
+/** The load of what a tab shows in addition to the guide. Null if there is nothing else. */
 export function getCategoryLoad(category: CategoryName, { side, listingId }: GuideSource) {
   const ofOwner = listingRequest(listingId);
   const ofSitter = { data: { id: listingId } };
@@ -30,7 +30,7 @@ export function getCategoryLoad(category: CategoryName, { side, listingId }: Gui
 
 const NO_PLACES = getPlacesOfInterest([]);
 
-/** What has arrived of a guide. Places that could not be loaded count as none, so that the rest can be read. */
+/** The parts of a guide that have loaded. Places that could not be loaded count as none, so that the rest can be read. */
 export function useGuide(source: GuideSource) {
   const guide = useAppSelector((state) =>
     source.side === 'owner'

@@ -18,7 +18,10 @@ import { useEndInView } from './useEndInView';
 
 const { header, genericSection, homeowner, housesitter, button } = texts.scene.account.codeOfConduct;
 
-/** The pledge to the whole community opens the first part that the member reads. */
+/**
+ * The code has one part for owners and one for sitters. The first part that the member reads begins with the general
+ * pledge.
+ */
 function partsFor({ isOwner, isSitter }: { isOwner: boolean; isSitter: boolean }) {
   return [isOwner && homeowner, isSitter && housesitter]
     .filter((part) => part !== false)
@@ -31,13 +34,13 @@ function partsFor({ isOwner, isSitter }: { isOwner: boolean; isSitter: boolean }
 const agree = () =>
   actions.api.account.updateSettings({ data: { hasAcceptedCodeOfConduct: true }, goToAppRoot: true });
 
-/** Can be agreed to once its end has come into view. */
+/** The button to agree is enabled only while the end of the text is in view. */
 export function CodeOfConduct() {
   const testID = useScene('CodeOfConduct');
   const membership = useMembership();
   const agreeing = useSend(agree());
   const { isEndInView, scrollProps } = useEndInView();
-  // There is nothing to go back to.
+  // Disables the back button, because there is no page to return to.
   useBackPress(noop);
 
   return (
@@ -80,12 +83,12 @@ export function CodeOfConduct() {
 const { Tiny, Small, Base } = Size.Padding;
 
 const styles = StyleSheet.create({
-  // Not in the content, which would pass behind the phone's clock.
+  // Not part of the scrolling content, because that would pass behind the status bar.
   screen: { paddingTop: Size.SafeArea.Top },
   content: {
     paddingTop: Base,
     paddingHorizontal: Base,
-    // The end of the text comes to rest above the bar.
+    // Lets the end of the text be scrolled clear of the bar.
     paddingBottom: Tiny + Size.ButtonHeight.Small + Size.SafeArea.Bottom + Small,
   },
   part: { gap: Base, paddingTop: Base, paddingBottom: Small },
@@ -100,7 +103,7 @@ const styles = StyleSheet.create({
     paddingBottom: Tiny + Size.SafeArea.Bottom,
     backgroundColor: Palette.Utility.White.color(),
     ...DefaultDropShadowStyle,
-    // Upwards, on the text that passes below the bar.
+    // The shadow falls upwards, on the text that scrolls beneath the bar.
     shadowOffset: { width: 0, height: -7 },
   },
 });

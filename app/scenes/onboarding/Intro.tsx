@@ -3,7 +3,7 @@ import { Screen } from '../../design/Screen';
 import { useScene } from '../../hooks/useScene';
 import { IntroView } from './IntroView';
 
-/** What everybody sees who opens the app without being signed in. */
+/** The first scene for everybody who isn't signed in. */
 export function Intro() {
   const testID = useScene('Intro');
   return (

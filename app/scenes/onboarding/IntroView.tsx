@@ -23,7 +23,7 @@ const slides = [
   { picture: images.intro3, ...slide3 },
 ];
 
-/** Each slide is shown as far as it has been scrolled into view. */
+/** Fades each slide in while it is scrolled into view. */
 function createSlideAnimation() {
   const scrollX = new Animated.Value(0);
   return {
@@ -38,7 +38,7 @@ function createSlideAnimation() {
   };
 }
 
-/** Three slides under one finger: the pictures stay in place and fade into each other, only the words move. */
+/** Three slides to swipe through. The pictures stay in place and fade into each other. Only the texts move. */
 export function IntroView() {
   const testID = useViewTestID('Intro');
   const dispatch = useAppDispatch();
@@ -94,7 +94,7 @@ export function IntroView() {
 }
 
 const DOT = 12;
-/** An iPhone's own line is low enough, Android's three buttons aren't. */
+/** An iPhone's home indicator fits below the buttons. Android's navigation bar may need more room. */
 const BOTTOM = AppConfig.isIOS
   ? Size.Padding.Big
   : Math.max(Size.Padding.Big, Size.SafeArea.Bottom + Size.Padding.Tiny);
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     bottom: 0,
     paddingHorizontal: Size.Padding.Base,
     paddingBottom: BOTTOM,
-    // Between its buttons a finger still reaches the slides.
+    // Lets touches between the buttons reach the slides.
     pointerEvents: 'box-none',
   },
   dots: { flexDirection: 'row', marginBottom: Size.Padding.Big, pointerEvents: 'none' },

@@ -3,7 +3,7 @@ import { AppConfig } from '../../config/AppConfig';
 import { Size } from '../../design/tokens';
 import { images } from '../../texts/assets';
 
-/** Stands opposite the header's back button. */
+/** Shown opposite the header's back button. */
 export const Logo = () => (
   <View style={styles.place}>
     <Image source={images.logoFull} resizeMode="contain" style={styles.picture} />
@@ -15,7 +15,7 @@ const width = AppConfig.window.width / 2 - Size.Padding.Base;
 const styles = StyleSheet.create({
   place: {
     position: 'absolute',
-    // The header above which it lies has an order of its own.
+    // Above the header, which has a `zIndex` of its own.
     zIndex: 2,
     top: Size.SafeArea.Top + Size.Padding.Tiny,
     right: 0,

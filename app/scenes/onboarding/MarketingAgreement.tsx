@@ -22,12 +22,12 @@ const forOwners = { picture: images.marketingEmailOwner, description: descriptio
 
 const { updateMarketingAgreement } = actions.app.account;
 
-/** Asks once whether the member wants e-mails about offers; "no" is as good an answer as "yes". */
+/** Asks once whether the member wants e-mails about offers. Either answer is accepted. */
 export function MarketingAgreement({ params }: SceneProps<'MarketingAgreement'>) {
   const { onPress: send, isLoading } = useSend(updateMarketingAgreement);
   const { picture, description } = getMembershipType(params).isSitter ? forSitters : forOwners;
 
-  // There is nothing to go back to.
+  // Disables the back button, because there is no page to return to.
   useBackPress(noop);
 
   const answer = (hasAcceptedMarketingComms: boolean) => () => {
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     backgroundColor: Palette.Utility.White.color(),
   },
   picture: { position: 'absolute', top: 0, left: 0, width, height: height + Size.SafeArea.Top },
-  // On most phones its last word would stand on a line of its own.
+  // On most phones a wider title would leave its last word alone on a line.
   title: { maxWidth: 260 },
   description: { marginTop: Size.Padding.Small },
   answers: {

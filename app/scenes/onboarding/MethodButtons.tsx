@@ -9,29 +9,32 @@ import { facebookSignIn } from '../../platform/facebookSignIn';
 import { methodButtonProps } from './methodButtonProps';
 import { ProviderButton, type ProviderButtonProps } from './ProviderButton';
 
-/** One way to sign in or to register. */
+/** One method to sign in or to register. */
 export type Method = {
   style?: ViewStyle;
-  /** Switches the method on. */
+  /** The feature flag that enables the method. */
   flag?: string;
 } & ({ by: 'email'; text: string } | Omit<ProviderButtonProps, 'options'>);
 
 type MethodButtonsProps = {
   methods: readonly Method[];
-  /** What the providers' actions are told. */
+  /** Passed to the actions of Google, Facebook and Apple. */
   options?: ActionOptions;
   onEmailPress: () => void;
 };
 
-/** Whoever has registered with Google gets in also where the service of the flags is out of reach, as behind a filter. */
+/**
+ * Flags default to true. Members who have registered with Google must be able to sign in even if the feature flags can't
+ * be loaded, for example behind a firewall.
+ */
 const isOffered = ({ by, flag }: Method) =>
   (by !== 'apple' || appleSignIn.isSupported) &&
   (by !== 'facebook' || facebookSignIn.isSupported) &&
   (!flag || experiments.isFeatureEnabled(flag, true));
 
-/** The methods that this phone and the feature flags allow. */
+/** The buttons of the methods that this phone and the feature flags allow. */
 export function MethodButtons({ methods, options, onEmailPress }: MethodButtonsProps) {
-  // Asked once, so that no button comes or goes under a finger.
+  // Evaluated only once, so that no button appears or disappears under a finger.
   const [offered] = useState(() => methods.filter(isOffered));
   return (
     <View style={styles.buttons}>

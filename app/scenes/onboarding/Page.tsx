@@ -6,13 +6,13 @@ import { NavigationHeaderView } from '../../widgets/NavigationHeader';
 import { Logo } from './Logo';
 
 type PageProps = {
-  /** The content stands in the middle of the screen instead of the room below the header. */
+  /** Centres the content on the screen instead of the room below the header. */
   onScreenCentre?: boolean;
   testID?: string;
   children: ReactNode;
 };
 
-/** What the scenes of signing in and registering have in common; while the keyboard is open, all stays in reach. */
+/** The frame of the scenes for signing in and registering. All content stays reachable while the keyboard is open. */
 export const Page = ({ onScreenCentre, testID, children }: PageProps) => (
   <KeyboardScreen testID={testID}>
     <NavigationHeaderView grey borderOpacity={0} />

@@ -29,7 +29,7 @@ function getPendingAgreements(accountSettings: AccountSettings, isActive: boolea
   const isTermsAccepted = Boolean(accountSettings.hasAcceptedTnc);
   const isPrivacyAccepted = Boolean(accountSettings.hasAcceptedPrivacyPolicy);
   return {
-    // The terms are those of a paid membership.
+    // The terms concern only members with an active membership.
     terms: !isTermsAccepted && isActive,
     privacy: !isPrivacyAccepted,
     words:
@@ -37,7 +37,10 @@ function getPendingAgreements(accountSettings: AccountSettings, isActive: boolea
   };
 }
 
-/** Once accepted or logged out, the page leaves as it is: its rows don't vanish under the member's eyes. */
+/**
+ * Only adds agreements. If the accepted ones were removed, their rows would disappear before the page closes. The same
+ * would happen after a logout.
+ */
 function usePendingAgreements() {
   const now = getPendingAgreements(useAppSelector(selectors.getAccountSettings), useMembership().isActive);
   const [shown, setShown] = useState(now);
@@ -45,7 +48,7 @@ function usePendingAgreements() {
   return shown;
 }
 
-/** Nobody gets past this page but by accepting what has changed or by logging out. */
+/** The member can leave this page only by accepting the changed agreements or by logging out. */
 export function PoliciesAgreements() {
   const testID = useScene('PoliciesAgreements');
   const dispatch = useAppDispatch();

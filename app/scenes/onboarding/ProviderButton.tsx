@@ -9,13 +9,13 @@ import { methodButtonProps } from './methodButtonProps';
 export type ProviderButtonProps = {
   by: Provider;
   action: `${'authenticate' | 'createAccount'}With${Capitalize<Provider>}`;
-  /** What the action is told. */
+  /** Passed to the action. */
   options?: ActionOptions;
   text: string;
   bold?: boolean;
 };
 
-/** Busy from the press until the provider and the marketplace have answered; the others stay free meanwhile. */
+/** Shows progress from the press until the provider and the server have replied. The other buttons stay enabled. */
 export function ProviderButton({ by, action, options, text, bold }: ProviderButtonProps) {
   const dispatch = useAppDispatch();
   const { isRunning } = useProgress(actionsSettings.app[action]);

@@ -18,12 +18,12 @@ const { navigate } = actions.app.navigation;
 const { planSelection } = texts.scene.register;
 const CHOICES = [MembershipType.OWNER, MembershipType.SITTER, MembershipType.COMBINED];
 
-/** A new member chooses what the account is for. */
+/** Lets a new member choose whether to join as an owner, a sitter or both. */
 export function Register() {
   const testID = useScene('Register');
   const dispatch = useAppDispatch();
   const { key } = useRoute();
-  // The account is created with one of them.
+  // The account is created with one of these plans.
   useLoad(actions.api.plans.load({ filters: plansQuery(undefined) }));
 
   const choose = (membershipType: MembershipType) =>
@@ -72,6 +72,6 @@ const styles = StyleSheet.create({
     borderLeftColor: Palette.Primary.color(),
   },
   words: { flex: 1, gap: Size.Padding[0.5] },
-  // Smaller than the question above, and so a single line on all but the smallest phones.
+  // Smaller than the question above, so that it fits on one line on all but the smallest phones.
   choice: { fontSize: Font.Body.size(), lineHeight: Font.Body.lineHeight(300) },
 });

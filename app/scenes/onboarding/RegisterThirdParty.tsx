@@ -15,7 +15,10 @@ import { Page } from './Page';
 const { facebookAccountLinked, appleAccountLinked, googleAccountLinked } = texts.title;
 const titles = { facebook: facebookAccountLinked, apple: appleAccountLinked, google: googleAccountLinked };
 
-/** A new member whom Google, Facebook or Apple has already told about. */
+/**
+ * A new member registers with an account of Google, Facebook or Apple, from which their name and address are already
+ * known.
+ */
 export function RegisterThirdParty({ params }: SceneProps<'RegisterThirdParty'>) {
   const { registrationMethod: method } = params;
   const { onPress: register } = useSend((form: RegistrationForm) =>

@@ -18,7 +18,7 @@ const account = (membershipPlan: MembershipPlan, accountSettings: AccountSetting
 const show = (scene: AgreementPage, plan: MembershipPlan, accountSettings?: AccountSettings) =>
   showScene(scene, { membershipType: plan.membershipType }, { after: [account(plan, accountSettings)] });
 
-// The loading bar of a busy button never comes to rest.
+// The loading animation of a busy button never ends.
 jest.useFakeTimers();
 
 const BOTH = 'Our terms & policies have been updated a little';
@@ -51,7 +51,7 @@ test.each([
   expect(app.params()).toMatchObject({ pageDetails });
 });
 
-test('what was accepted stays in view under the page that comes next', async () => {
+test('accepted agreements stay visible until the page has closed', async () => {
   const app = await show('PoliciesAgreements', { expiryDate: inDays(9) });
   await app.dispatch(
     account({ expiryDate: inDays(9) }, { hasAcceptedTnc: true, hasAcceptedPrivacyPolicy: true }),
@@ -63,7 +63,7 @@ test.each<[string, AgreementPage, number]>([
   ['the policies', 'PoliciesAgreements', 1],
   ['the question about e-mails', 'MarketingAgreement', 0],
   ['the code of conduct', 'CodeOfConduct', 0],
-])('the back button leads nobody around %s', async (_, page, logouts) => {
+])('the back button cannot skip %s', async (_, page, logouts) => {
   const stopListening = jest.fn();
   const listen = jest.spyOn(backButton, 'listen').mockReturnValue(stopListening);
   const app = await show(page, { membershipType: 'combined' });
@@ -94,7 +94,7 @@ test.each<[MembershipType, (string | RegExp)[]]>([
   ['homeowner', [OWNERS, PLEDGE]],
   ['housesitter', [SITTERS, PLEDGE]],
   ['combined', [OWNERS, PLEDGE, SITTERS]],
-])('the code for a %s begins with respect for everybody', async (membershipType, expected) => {
+])('the code for a %s begins with the general pledge', async (membershipType, expected) => {
   await show('CodeOfConduct', { membershipType });
   const found = screen.getAllByText(new RegExp(`^${OWNERS}|^${SITTERS}|${PLEDGE.source}`));
   expect(found).toHaveLength(expected.length);
@@ -116,12 +116,12 @@ test('the code can be agreed to only while its end is in view', async () => {
   await scrollTo(950);
   expect(agree()).toBeDisabled();
 
-  // On a tall screen nothing scrolls.
+  // A tall screen shows the whole text without scrolling.
   await scrollTo(0);
   await fireEvent(text, 'layout', { nativeEvent: { layout: { height: height + 1000 } } });
   expect(agree()).toBeEnabled();
   await fireEvent.press(agree());
-  // Nor a second time while it is being sent.
+  // A press while the request is in flight sends nothing.
   await app.dispatch(outcome(settings.account.updateSettings, 'REQUESTED'));
   await fireEvent.press(agree());
   expect(app.dispatched(actions.api.account.updateSettings)).toMatchObject([

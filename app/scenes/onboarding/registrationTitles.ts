@@ -3,7 +3,7 @@ import { texts } from '../../texts/texts';
 
 const { createYourOwnerAccount, createYourSitterAccount, createYourCombinedAccount } = texts.title;
 
-/** Stand over the steps that follow the choice of a membership. */
+/** The titles of the steps that follow the choice of a membership. */
 export const registrationTitles: Record<MembershipType, string> = {
   homeowner: createYourOwnerAccount,
   housesitter: createYourSitterAccount,

@@ -6,7 +6,7 @@ import { facebookSignIn } from '../../platform/facebookSignIn';
 import { showScene } from '../../testing/showScene';
 import { outcome } from '../../testing/stateAfter';
 
-// The loading bar of a busy button never comes to rest.
+// The loading animation of a busy button never ends.
 jest.useFakeTimers();
 
 afterEach(() => jest.restoreAllMocks());
@@ -34,7 +34,7 @@ test.each([
   expect([...toSignIn, ...offered()]).toEqual(methods.map((method) => `Sign ${method}`));
 });
 
-test('the submit key sends what was typed, without the blank that phone keyboards add, and nothing more while the answer is awaited', async () => {
+test('the submit key sends the e-mail address without a trailing space, and nothing more until the reply', async () => {
   const app = await showScene('SignInDetails', {});
   const password = screen.getByLabelText('Password');
   await fireEvent.changeText(screen.getByLabelText('Email'), 'A@b.c ');
@@ -47,7 +47,7 @@ test('the submit key sends what was typed, without the blank that phone keyboard
   ]);
 });
 
-test('instructions for a new password are asked for once while the answer is awaited', async () => {
+test('instructions for a new password are requested only once until the reply', async () => {
   const { requestPasswordReset } = settings.account;
   const app = await showScene('PasswordReset', {});
   const submit = () => userEvent.press(screen.getByText('Submit'));
@@ -55,7 +55,7 @@ test('instructions for a new password are asked for once while the answer is awa
 
   await fireEvent.changeText(screen.getByLabelText('Email'), 'a@b');
   await submit();
-  // With the blank that phone keyboards add.
+  // Phone keyboards may add a space at the end.
   await fireEvent.changeText(screen.getByLabelText('Email'), 'a@b.c ');
   await submit();
   await app.dispatch(outcome(requestPasswordReset, 'REQUESTED'));

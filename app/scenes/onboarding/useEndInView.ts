@@ -2,13 +2,16 @@ import { useRef, useState } from 'react';
 import type { ScrollViewProps } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 
-/** So close to its end, in points, a text counts as read. */
+/** In points: a text counts as read within this distance of its end. */
 const END_THRESHOLD = 50;
 
-/** Whether the end of a scroll view's content is in view. A text that fits the screen never scrolls, so sizes count too. */
+/**
+ * Whether the end of a scroll view's content is in view. A text that fits the screen never scrolls, so changes of the
+ * sizes are checked too.
+ */
 export function useEndInView() {
   const [isEndInView, setIsEndInView] = useState(false);
-  // The content's height is unknown, and so endless, until it is laid out.
+  // Until the content is laid out, its height is infinite, so that its end doesn't count as visible.
   const sizes = useRef({ offset: 0, viewport: AppConfig.window.height, content: Number.POSITIVE_INFINITY });
 
   function updateSizes(changes: Partial<typeof sizes.current>) {

@@ -17,7 +17,7 @@ import { ListingPage } from '../../widgets/ListingPage/ListingPage';
 
 const { modal, modalNavigate, modalPush } = actions.app.navigation;
 
-/** An owner looks at their own listing, and goes on to edit it on the site. */
+/** An owner's own listing, with a button to edit it on the website. */
 export function Listing({ params: { id } }: SceneProps<'Listing'>) {
   const testID = useScene('OwnerListing');
   const dispatch = useAppDispatch();

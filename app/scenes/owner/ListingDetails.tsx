@@ -15,7 +15,7 @@ import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView
 
 const EMPTY_HEIGHT = AppConfig.window.height - Size.TopNavigation.TotalHeight - 2 * Size.Padding.Big;
 
-/** An owner reads the long texts of their listing as sitters get them. */
+/** The long texts of an owner's listing, as sitters see them. */
 export function ListingDetails({ params }: SceneProps<'ListingDetails'>) {
   const testID = useScene('Listing');
   const listing = useAppSelector(selectors.getSearchListing, params.id);

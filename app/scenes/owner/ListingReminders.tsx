@@ -11,7 +11,7 @@ import { texts } from '../../texts/texts';
 import { NavigationHeaderView } from '../../widgets/NavigationHeader';
 import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView';
 
-/** Tells an owner of reminders for the sitter, which are written on the site. */
+/** Explains the reminders for a sitter, which owners write on the website. */
 export function ListingReminders() {
   const testID = useScene('OwnerListingReminders');
   const dispatch = useAppDispatch();

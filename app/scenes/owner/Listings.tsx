@@ -13,7 +13,7 @@ import { texts } from '../../texts/texts';
 import { NavigationHeaderView } from '../../widgets/NavigationHeader';
 import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView';
 
-/** An owner of several homes says which one is meant; the scene that was asked for then takes this one's place. */
+/** Lets an owner of several homes choose a listing. The scene `forwardScene` then replaces this one. */
 export function Listings({ params: { forwardScene = 'Listing', sceneProps } }: SceneProps<'Listings'>) {
   const testID = useScene('OwnerListings');
   const dispatch = useAppDispatch();

@@ -21,7 +21,7 @@ import { NavigationHeaderView } from '../../widgets/NavigationHeader';
 import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView';
 import { OwnerPublishDatesWithoutConfirmedListingModal } from '../../widgets/WithoutConfirmedListingModal';
 
-/** Asks which home needs a sitter, before dates are added or a sitter is invited; that scene takes this one's place. */
+/** Lets the owner choose a home before dates are added or a sitter is invited. The scene for that then replaces this one. */
 export function OwnerListingSelect({ params }: SceneProps<'OwnerListingSelect'>) {
   const testID = useScene('OwnerListing');
   const dispatch = useAppDispatch();

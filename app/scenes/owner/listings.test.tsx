@@ -9,7 +9,7 @@ const clients = marketplaceForTests();
 
 const press = (text: string) => userEvent.press(screen.getByText(text));
 
-test('each of two homes is opened in place of the chooser, with the details of its own pets', async () => {
+test('each of two homes replaces the page on which it was chosen, and shows the details of its own pets', async () => {
   const { owner, make, home } = clients.createOwnerAndSitter();
   const second = make.listing(owner, { town: 'Ludlow', pets: [make.pet('horse', 'Clover')] });
   const app = await showScene('Listings', {}, { clients, member: owner.settings.email });
@@ -27,7 +27,7 @@ test('each of two homes is opened in place of the chooser, with the details of i
   expect(screen.getByText('My food guide')).toBeOnTheScreen();
 });
 
-test('the last-minute label outlasts the loading of the open dates, and an edit shows on return', async () => {
+test('the last-minute label stays when the open dates have loaded, and edits appear after returning', async () => {
   const { owner, make, home } = clients.createOwnerAndSitter();
   make.sit(home, { from: 3, to: 5 });
   const app = await showScene('Listing', { id: home.id }, { clients, member: owner.settings.email });
@@ -49,7 +49,7 @@ test('the last-minute label outlasts the loading of the open dates, and an edit 
   await press('Edit');
   home.title = 'A new title';
   home.pets[0].name = 'Pixie';
-  // The page asks for its home itself, whatever becomes of the list of all homes.
+  // The page loads its own listing, even if the list of all listings fails.
   clients.control().fail({ path: '/api/v3/owner/listings/', effect: 'fail' });
   await app.dispatch(actions.app.navigation.back());
   await app.settled();
@@ -57,7 +57,7 @@ test('the last-minute label outlasts the loading of the open dates, and an edit 
   expect(screen.getByText('Pixie')).toBeOnTheScreen();
 });
 
-test('the details show what is written, and say so where nothing is', async () => {
+test('the details show the texts that exist, and say so if there are none', async () => {
   const { owner, home } = clients.createOwnerAndSitter();
   Object.assign(home, { home: '', features: '', responsibilities: '', localAttractions: ['countryside'] });
   const params = { id: home.id, homeAndLocation: true, responsibilities: true };

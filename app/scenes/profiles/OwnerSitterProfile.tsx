@@ -21,9 +21,9 @@ const { modalNavigate, modalPush } = actions.app.navigation;
 
 const BAR_ROOM = Size.ButtonHeight.Bigger + Size.Padding.Big;
 
-/** The public page of a sitter, from which an owner begins an invitation. */
+/** The public page of a sitter, with the bar from which an owner begins an invitation. */
 export function OwnerSitterProfile({ params }: SceneProps<'OwnerSitterProfile'>) {
-  // Links and pushes may bring a number.
+  // In links and pushes, the id may be a number.
   const id = String(params.id);
   const testID = useScene('OwnerProfile');
   const dispatch = useAppDispatch();

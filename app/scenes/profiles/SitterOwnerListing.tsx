@@ -19,13 +19,13 @@ import { useHeartIcon, useShareIcon } from './headerIcons';
 
 const { modalNavigate, modalPush } = actions.app.navigation;
 
-/** The dates bar is as high as the top bar, or as its button needs. */
+/** The room for the dates bar. It is as high as the top bar or, if its button needs more, as a footer with a button. */
 const BAR_ROOM = Math.max(Size.TopNavigation.TotalHeight + Size.SafeArea.Bottom, PINNED_FOOTER_HEIGHT);
 
 /** The public page of a home, with the bar from which a sitter applies for its dates. */
 export function SitterOwnerListing({ params }: SceneProps<'SitterOwnerListing'>) {
   const { disableAssignmentSelector, disableFeedbacksAndSitters } = params;
-  // Links and pushes may bring a number.
+  // In links and pushes, the id may be a number.
   const id = String(params.id);
   const testID = useScene('Listing');
   const dispatch = useAppDispatch();

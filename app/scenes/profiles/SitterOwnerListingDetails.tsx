@@ -10,7 +10,7 @@ import { ListingTexts } from '../../widgets/ListingPage/ListingTexts';
 import { NavigationHeaderView } from '../../widgets/NavigationHeader';
 import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView';
 
-/** A sitter reads about a home and its location, or about what there is to do. */
+/** The long texts of a listing, for sitters: about the home and its location, or about the responsibilities. */
 export function SitterOwnerListingDetails({ params }: SceneProps<'SitterOwnerListingDetails'>) {
   const testID = useScene('ListingDetails');
   const listing = useAppSelector(selectors.getSearchListing, params.id);

@@ -21,7 +21,7 @@ import { ProfilePage } from './profile/ProfilePage';
 
 const { api, app } = actions;
 
-/** Sitters look at their own profile, and go on to edit it and their free days on the site. */
+/** A sitter's own profile, with buttons to edit the profile and the availability on the website. */
 export function SitterProfile() {
   const testID = useScene('Profile');
   const dispatch = useAppDispatch();

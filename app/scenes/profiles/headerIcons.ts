@@ -7,7 +7,7 @@ import type { HeaderRightIcon } from '../../widgets/NavigationHeader';
 import type { SharedPage, SharedRecord } from './shareLinks';
 import { shareActions } from './shareLinks';
 
-/** The header's heart, or none for a member who keeps no favourites of this side. */
+/** The heart in the header. Empty for a member who can't save favourites of this side. */
 export function useHeartIcon(side: Side, id: Id): HeaderRightIcon[] {
   const { isFavourite, canFavourite, toggleFavourite: action } = useFavourite(side, id);
   if (!canFavourite) return [];

@@ -20,7 +20,7 @@ async function openListing() {
   return { ...cast, app };
 }
 
-test('a sitter keeps a listing, and opens its photos, its texts and its pets', async () => {
+test('a sitter can add a listing to the favourites, and open its photos, texts and pets', async () => {
   jest.spyOn(Image, 'getSize').mockImplementation(async (_address, onSize) => onSize?.(320, 240));
   const { app, home } = await openListing();
   const goBack = () => app.dispatch(actions.app.navigation.back());
@@ -46,7 +46,7 @@ test('a sitter keeps a listing, and opens its photos, its texts and its pets', a
   expect(screen.getByText('My vet’s details')).toBeOnTheScreen();
 });
 
-test('a heart shows the last of three quick presses, whatever has been answered', async () => {
+test('a heart shows the last of three quick presses, whichever replies have arrived', async () => {
   const { app } = await openListing();
   const [adding, removing] = (['POST', 'DELETE'] as const).map((method) =>
     clients.control().fail({ method, path: '/api/v3/sitter/favourites/*', effect: 'stall' }),
@@ -70,7 +70,7 @@ test('a heart shows the last of three quick presses, whatever has been answered'
   expect(screen.getByLabelText('Remove from favourites')).toBeOnTheScreen();
 });
 
-test('the page and the one above it stay while the listing loads again', async () => {
+test('the page and the one above it stay visible while the listing reloads', async () => {
   const { app, home } = await openListing();
   await userEvent.press(screen.getByText('Responsibilities'));
   clients.control().fail({ path: '/api/*/search/listings/*/', effect: 'stall' });
@@ -82,7 +82,7 @@ test('the page and the one above it stay while the listing loads again', async (
   await app.settled();
 });
 
-test('an owner gets neither heart nor dates', async () => {
+test('an owner sees neither the heart nor the dates', async () => {
   const { home, make } = clients.createOwnerAndSitter();
   const member = make.owner({ name: 'Ida Hart' }).settings.email;
   const app = await showScene('SitterOwnerListing', { id: home.id }, { clients, member });
@@ -92,7 +92,7 @@ test('an owner gets neither heart nor dates', async () => {
   expect(screen.queryByText('View date')).toBeNull();
 });
 
-test('a home without coordinates has no map, and an animal of an unknown kind has a paw', async () => {
+test('a home without coordinates has no map, and an animal of an unknown kind has a paw as its icon', async () => {
   const { make, owner, sitter } = clients.createOwnerAndSitter();
   const { id } = make.listing(owner, { hasCoordinates: false, pets: [make.pet('yak', 'Sir Fluff')] });
   const app = await showScene('SitterOwnerListing', { id }, { clients, member: sitter.settings.email });
@@ -105,8 +105,8 @@ test('a home without coordinates has no map, and an animal of an unknown kind ha
 });
 
 test.each([
-  ['that cannot be loaded offers another try', 500, texts.button.tryAgain],
-  ['that is gone says so', 404, texts.error.notAvailable],
+  ['that fails to load offers "Try again"', 500, texts.button.tryAgain],
+  ['that no longer exists says so', 404, texts.error.notAvailable],
 ])('a listing %s, and can be left', async (_, status, told) => {
   clients.control().fail({ path: '/api/*/search/listings/*/', effect: 'refuse', status });
   const { app } = await openListing();
@@ -116,7 +116,7 @@ test.each([
   expect(app.stack()).not.toContain('SitterOwnerListing');
 });
 
-test('a listing that is opened again does not tell of the last failure while it loads', async () => {
+test('a listing that is opened again does not show the last failure while it loads', async () => {
   const app = await showScene(
     'SitterOwnerListing',
     { id: '5' },
@@ -143,7 +143,7 @@ test.each([
   expect(Boolean(screen.queryByText('01632 960 245'))).toBe(hasVet);
 });
 
-test('a vet of whom nothing is known has no heading', async () => {
+test('a vet without contact details has no heading', async () => {
   const veterinaryInformation = { name: 'Old Mill', phoneNumber: '', hasAccount: false };
   await showScene('SitterOwnerListingPet', { id: '1', name: 'Pixel', veterinaryInformation });
   expect(screen.queryByText(texts.scene.pet.title.vetDetails)).toBeNull();

@@ -11,7 +11,7 @@ import { ProfileGallery } from './profile/ProfileGallery';
 
 const clients = marketplaceForTests();
 
-/** Gus's profile, seen by an owner whose listings are approved or not. */
+/** A sitter's profile as an owner sees it. `approved` has an entry for each of the owner's listings. */
 async function openProfile({
   approved = [true],
   expiresIn = 200 as number | null,
@@ -36,7 +36,7 @@ async function openProfile({
 const press = (text: string) => userEvent.press(screen.getByText(text));
 
 describe('"Invite to sit"', () => {
-  test('leads to the dates of the one approved listing', async () => {
+  test('opens the dates of the only approved listing', async () => {
     const { app, homes, profileId } = await openProfile();
     await press('Invite to sit');
     await app.settled();
@@ -44,7 +44,7 @@ describe('"Invite to sit"', () => {
     expect(app.params()).toMatchObject({ profileId, listingId: homes[0].id });
   });
 
-  test('asks which of two homes, refuses the one that is not live, and the chooser gives way', async () => {
+  test('asks which of two homes, rejects the one that is not live, and then replaces that page', async () => {
     const { app, homes, profileId } = await openProfile({ approved: [false, true] });
     await press('Invite to sit');
     await press('My home in York');
@@ -56,7 +56,7 @@ describe('"Invite to sit"', () => {
     expect(app.params()).toMatchObject({ profileId, listingId: homes[1].id });
   });
 
-  test('waits for an approved listing', async () => {
+  test('explains that the listing must be approved first', async () => {
     const { app } = await openProfile({ approved: [false] });
     await press('Invite to sit');
     expect(screen.getByText('You can chat to the sitter as soon as your listing is live')).toBeOnTheScreen();
@@ -114,7 +114,7 @@ test.each([
   expect(indexes).toEqual([...opened, 0]);
 });
 
-test('a sitter counts only sent references, and comes back from the site to a fresh calendar', async () => {
+test('only sent references count, and the calendar is reloaded after a visit to the website', async () => {
   const { sitter, profile, make } = clients.createOwnerAndSitter();
   profile.references = [make.reference(1), make.reference(2, { sentAt: undefined })];
   const { clock } = clients.control();
@@ -139,7 +139,7 @@ test('a sitter counts only sent references, and comes back from the site to a fr
 });
 
 test.each([404, 400, 403, 204, 200])(
-  'a sitter without a profile may write one, also where a %d tells so',
+  'a sitter without a profile can write one, also if the server replies with %d',
   async (status) => {
     const { sitter } = clients.createOwnerAndSitter();
     const stopFailing = clients

@@ -7,7 +7,7 @@ import { getCompleteURL, shareActions } from './shareLinks';
 const site = AppConfig.environment.siteUrl;
 const bath = { name: 'Bath', admin1Name: 'England', countrySlug: 'uk', admin1Slug: 'england', slug: 'bath' };
 
-test('a share is counted, then offers the public page with its tracking', () => {
+test('a share is tracked, and then offers the link to the public page with its tracking parameters', () => {
   const [tap, share] = shareActions('listing', { id: '7', location: bath });
   const section = 'house-and-pet-sitting-assignments';
   expect(tap).toEqual(trackTap('Listing Share Icon'));
@@ -24,7 +24,7 @@ test('a share is counted, then offers the public page with its tracking', () => 
   });
 });
 
-test('a value stays one segment of a link, whatever it holds', () => {
+test('each value is encoded as one path segment of a link', () => {
   expect(getCompleteURL('a/:one/:two/:three', { one: 'x/y?z', two: '..' })).toBe(`${site}/a/x%2Fy%3Fz//`);
 });
 
@@ -57,7 +57,7 @@ test.each([
   expect(occupationText({ occupation, partner })).toBe(text),
 );
 
-test('a pet has the sections that were written, and only its general information is cut', () => {
+test('a pet has only sections with content, and only its general information is shortened', () => {
   const long = 'x'.repeat(20_000);
   const sections = petSections({
     id: '1',

@@ -6,7 +6,7 @@ import type { Id, Location } from '../../model/records/common';
 import { pathValue } from '../../model/strings';
 import { texts } from '../../texts/texts';
 
-/** The address of a page of the site; each ":name" of the pattern becomes one segment, whatever its value holds. */
+/** The URL of a page of the website. Each ":name" in the pattern is replaced by one encoded path segment. */
 export function getCompleteURL(pattern: string, params: Record<string, Id | undefined>, query?: string) {
   const path = pattern.replace(/:(\w+)/g, (_, name) => pathValue(params[name]));
   return `${AppConfig.environment.siteUrl}/${path}${query ? `/?${query}` : ''}`;
@@ -34,7 +34,10 @@ const PAGES = {
 export type SharedPage = keyof typeof PAGES;
 export type SharedRecord = { id?: Id; location?: Location };
 
-/** What a press on the share icon sends: it is counted, then the phone offers the link to the public page. */
+/**
+ * The actions for a press on the share icon. The first tracks the press, the second opens the share sheet with the link
+ * to the public page.
+ */
 export function shareActions(page: SharedPage, { id, location }: SharedRecord) {
   const { section, tap, event, idProperty, wording } = PAGES[page];
   const { countrySlug, admin1Slug, slug, name, admin1Name } = location ?? {};

@@ -6,12 +6,12 @@ import type { Ratings } from '../../model/records/reviews';
 import { texts } from '../../texts/texts';
 import { Score } from '../../widgets/StarRating';
 
-/** What a sitter is scored on, in the order in which it is asked and shown. */
+/** The scores of a sitter, in the order in which they are asked for and shown. */
 export const STEPS = ['organised', 'reliable', 'selfSufficient', 'tidy', 'petCare'] as const;
 
 type ScoreRowsProps = { scores: Ratings; kind?: 'review' | 'reference'; starSize?: number };
 
-/** A row for each score that was given. */
+/** One row for each score that was given. */
 export function ScoreRows({ scores, kind = 'review', starSize = Size.Icon.Small }: ScoreRowsProps) {
   return (
     <View style={styles.rows}>

@@ -24,7 +24,7 @@ const SITTER_TIMELINE = {
 
 const noFeedback = <NoData withHeader text={texts.text.noFeedbackYet} />;
 
-/** All past sits of an owner, over all listings, with the feedback that they got. */
+/** All past sits of an owner, for all listings, with the feedback that they got. */
 export function OwnerListingFeedbacks() {
   const testID = useScene('OwnerListingFeedbacks');
   const sits = useAppSelector(selectors.getOwnerPastAssignments);
@@ -40,7 +40,7 @@ export function OwnerListingFeedbacks() {
   );
 }
 
-/** The same, but it asks for the latest sits only. */
+/** Like `OwnerListingFeedbacks`, but loads only the latest sits. */
 export function OwnerProfileFeedbacks() {
   const testID = useScene('OwnerProfileFeedbacks');
   const sits = useAppSelector(selectors.getOwnerPastAssignments);
@@ -92,7 +92,7 @@ export function SitterAssignmentFeedback({ params }: SceneProps<'SitterAssignmen
   );
 }
 
-/** The past sitters of a home that a sitter is looking at, and what they said of it. */
+/** The past sitters of a home that a sitter is looking at, with their feedback. */
 export function SitterListingFeedbacks({ params: { listingId } }: SceneProps<'SitterListingFeedbacks'>) {
   const testID = useScene('SitterListingFeedbacks');
   const { ownerName, ownerAvatarPhoto } = useAppSelector(selectors.getSearchListing, listingId);

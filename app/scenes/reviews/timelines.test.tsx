@@ -8,7 +8,7 @@ import { texts } from '../../texts/texts';
 const clients = clientsForTests('quiet');
 const MEMBERS = { owner: 'ada.moss@example.com', sitter: 'gus.reed@example.com' };
 
-/** Ada's home, and a sit in it that Gus has done. */
+/** A home with a past sit. */
 function afterSit() {
   const { make } = clients.control();
   const owner = make.owner({ name: 'Ada Moss' });
@@ -29,7 +29,7 @@ test.each([
   ['SitterProfileReviews', 'sitter', ['Organised', 'The reply'], 'The words'],
   ['SitterProfileFeedbacks', 'sitter', ['The words', "Member's response no longer available"], 'The reply'],
 ] as const)(
-  '%s hides what a former member wrote, and offers nothing about them',
+  '%s hides the texts of a member who has left the marketplace, and offers no buttons for them',
   async (scene, side, seen, hidden) => {
     const { make, owner, sitter, listing, sit } = afterSit();
     make.review(sit, answered);
@@ -51,7 +51,7 @@ test.each([
   },
 );
 
-test('an owner asks an expired sitter for feedback, but cannot open their profile', async () => {
+test('an owner can request feedback from a sitter whose membership has expired, but not open their profile', async () => {
   const { sitter, ids } = afterSit();
   sitter.membership.expiryDate = clients.control().clock.day(-1);
   const app = await showScene('OwnerAssignmentFeedback', ids, { clients, member: MEMBERS.owner });
@@ -65,7 +65,7 @@ test('an owner asks an expired sitter for feedback, but cannot open their profil
   expect(app.toasts()).toEqual([texts.toast.feedbackRequested]);
 });
 
-test('a sitter’s question for a review is sent by a yes alone', async () => {
+test('a sitter requests a review only after a confirmation', async () => {
   afterSit();
   const app = await showScene('SitterProfileReviews', {}, { clients, member: MEMBERS.sitter });
   await app.settled();
@@ -82,7 +82,7 @@ test('a sitter’s question for a review is sent by a yes alone', async () => {
   expect(screen.queryByText(request)).toBeNull();
 });
 
-test('an owner’s reply survives a refusal, and then closes its own page only', async () => {
+test('the reply of an owner is kept after an error, and closes only its own page once it is sent', async () => {
   const { make, sit, ids } = afterSit();
   make.feedback(sit);
   const app = await showScene('OwnerAssignmentFeedback', ids, { clients, member: MEMBERS.owner });
@@ -104,7 +104,7 @@ test('an owner’s reply survives a refusal, and then closes its own page only',
   expect(screen.getByText('Come again!')).toBeTruthy();
 });
 
-test('a reference follows the reviews, with its month and without the scores that it lacks', async () => {
+test('references follow the reviews, with their month and without missing scores', async () => {
   const { make, profile, sit } = afterSit();
   make.review(sit, { petCare: 0 });
   profile.references = [make.reference(1, { type: 'landlord', sentAt: '2024-03-15T12:00:00Z', petCare: 0 })];
@@ -130,7 +130,7 @@ test.each([
   'ProvideFeedbackRating',
   'ReviewReplyMessage',
   'FeedbackReplyMessage',
-] as const)('%s waits for a sit that is not there, with a way back', async (scene) => {
+] as const)('%s shows a loader and a back button until the sit has loaded', async (scene) => {
   await showScene(scene, { id: '1', assignmentId: '1', listingId: '2' });
   expect(screen.getByRole('progressbar')).toBeTruthy();
   expect(screen.getByLabelText('Back')).toBeTruthy();

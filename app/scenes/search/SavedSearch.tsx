@@ -17,7 +17,7 @@ const Separator = () => (
   </Spacer>
 );
 
-/** The saved searches of a sitter, whose search has no tab for them. */
+/** The saved searches of a member who is only a sitter. The others find them on a tab of `Search`. */
 export function SavedSearch() {
   const testID = useScene('SavedSearch');
   const dispatch = useAppDispatch();

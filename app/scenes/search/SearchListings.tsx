@@ -28,7 +28,10 @@ const TITLE_HEADER_SIZE = Size.SafeArea.Top + Size.Padding.Big + Size.Padding.Ba
 const BOX_HEADER_SIZE = SEARCH_BOX_TOP + Size.TopNavigation.Height + Size.Padding.Small;
 const FOOTER_SIZE = Size.ButtonHeight.Base + Size.SafeArea.Bottom;
 
-/** These have a title and stay as they are; from the others a place or filters lead on to the member's own search. */
+/**
+ * These searches show a title. The others show a search box: a place or filters chosen there lead to the member's own
+ * search.
+ */
 const TITLED: readonly string[] = [
   LISTINGS_RECOMMENDATION.recommendations,
   LISTINGS_RECOMMENDATION.savedSearch,
@@ -41,7 +44,7 @@ export function SearchListings({ params }: SceneProps<'SearchListings'>) {
   const dispatch = useAppDispatch();
   const { key } = useRoute();
 
-  // Unless forced, the results held will do: only the filter page still needs its bars.
+  // Unless `forcedUpdate`, the stored results are shown, and only the counts for the filter page's chart are loaded.
   const hasRequested = useFirstLoad(() => {
     if (skipLoad) return;
     const options = forcedUpdate ? {} : { facetsOnly: true, forceReload: true };
@@ -58,7 +61,9 @@ export function SearchListings({ params }: SceneProps<'SearchListings'>) {
       app.navigation.modal({ scene: 'SearchListingsFilters', params: { searchType, callerScene: key } }),
     );
 
-  // A title names no area of the map: the list would lack homes, and nothing say so. After a logout nobody comes back here.
+  // The map leaves its area in the filters, which this page doesn't show: homes would be missing without a hint. So the
+  // earlier filters are restored, and the search is repeated. This is done in an effect, because a logout closes the map
+  // too, and then nothing may be sent.
   const [filtersBeforeArea, restoreFilters] = useState<ListingsFilters>();
   useEffect(() => {
     if (!filtersBeforeArea) return;

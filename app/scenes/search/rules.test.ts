@@ -17,7 +17,7 @@ const june = (date: number) => `2030-06-${String(date).padStart(2, '0')}`;
 
 test.each<[string, [number, number][], number]>([
   [
-    'the one inside',
+    'the sit within these dates',
     [
       [1, 12],
       [12, 18],
@@ -26,7 +26,7 @@ test.each<[string, [number, number][], number]>([
     1,
   ],
   [
-    'one inside before a nearer one that is not',
+    'a sit within these dates before a nearer one that only overlaps',
     [
       [9, 20],
       [14, 15],
@@ -34,7 +34,7 @@ test.each<[string, [number, number][], number]>([
     1,
   ],
   [
-    'else the nearest that overlaps',
+    'otherwise the nearest one that overlaps',
     [
       [1, 12],
       [15, 30],
@@ -42,7 +42,7 @@ test.each<[string, [number, number][], number]>([
     1,
   ],
   [
-    'one that ends on the first day',
+    'a sit that ends on the first day',
     [
       [21, 25],
       [1, 10],
@@ -50,7 +50,7 @@ test.each<[string, [number, number][], number]>([
     1,
   ],
   [
-    'the earlier of two equally near',
+    'the earlier of two equally near sits',
     [
       [1, 2],
       [12, 20],
@@ -59,7 +59,7 @@ test.each<[string, [number, number][], number]>([
     1,
   ],
   [
-    'the first when none overlaps',
+    'the first if none overlaps',
     [
       [21, 25],
       [1, 9],
@@ -123,9 +123,9 @@ test.each([
   [null, 10],
   ['standard', 50],
   ['premium', 50],
-] as const)('the tier %s keeps %d searches, and is told of no other limit', (tier, most) => {
+] as const)('the tier %s can save %d searches, and its texts name no other limit', (tier, most) => {
   const limit = savedSearchLimit(tier);
-  expect([limit.most, limit.message.includes('50'), Boolean(limit.title)]).toEqual([
+  expect([limit.max, limit.message.includes('50'), Boolean(limit.title)]).toEqual([
     most,
     most === 50,
     most === 10,
@@ -133,18 +133,21 @@ test.each([
 });
 
 test.each([
-  ['half past', { dateFrom: day(-9), dateTo: day(9) }, { dateFrom: day(0), dateTo: day(9) }],
+  ['partly past', { dateFrom: day(-9), dateTo: day(9) }, { dateFrom: day(0), dateTo: day(9) }],
   ['past', { dateFrom: day(-9), dateTo: day(-1) }, { dateFrom: day(0) }],
   ['ending today', { dateTo: day(0) }, { dateTo: day(0) }],
   ['missing', undefined, undefined],
-])('a saved search whose dates are %s opens from today on, and stays as it is', (_dates, saved, opened) => {
-  const filters = Object.freeze({
-    assignments: Object.freeze(saved),
-    carIncluded: true,
-    published: { after: day(-3) },
-  });
-  expect(filtersToOpen(filters)).toEqual({ assignments: opened, carIncluded: true });
-});
+])(
+  'a saved search whose dates are %s opens without past days, and is not changed itself',
+  (_dates, saved, opened) => {
+    const filters = Object.freeze({
+      assignments: Object.freeze(saved),
+      carIncluded: true,
+      published: { after: day(-3) },
+    });
+    expect(filtersToOpen(filters)).toEqual({ assignments: opened, carIncluded: true });
+  },
+);
 
 test.each<[Omit<SavedSearchFilter, 'id'>, string[]]>([
   [{}, []],

@@ -39,7 +39,7 @@ async function showHub(name: string, focusedTab?: SearchTab) {
   return app;
 }
 
-/** Nothing is laid out here, so the test scrolls through the list's properties. */
+/** These tests have no layout, so they scroll by calling the list's props. */
 function watchList() {
   const renders = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
   const props = () => renders.mock.contexts.at(-1)?.props as FlatListWithHeaderView<unknown>['props'];
@@ -52,7 +52,7 @@ function watchList() {
 }
 
 describe("a sitter's search", () => {
-  test('pages are asked for one at a time, by cursor and number, until all are held', async () => {
+  test('pages load one at a time, by cursor and number, until there are no more', async () => {
     const list = watchList();
     const app = await showSitterSearch();
     const stored = () => selectors.getSearchListings(app.state());
@@ -70,7 +70,7 @@ describe("a sitter's search", () => {
     expect(stored()).toHaveLength(selectors.getSearchListingsTotal(app.state()));
   });
 
-  test('a page that fails leaves the rows, and is asked for again by a press', async () => {
+  test('a failed page keeps the rows, and loads again after a press', async () => {
     const list = watchList();
     const app = await showSitterSearch();
     clients.control().fail({ path: LISTINGS, effect: 'refuse', status: 500, times: 1 });
@@ -85,7 +85,7 @@ describe("a sitter's search", () => {
     expect(list.props().nextPage).toBeUndefined();
   });
 
-  test('a new search that fails after a failed page begins at its first page again', async () => {
+  test('if a new search fails after a failed page, "Try again" loads its first page', async () => {
     const list = watchList();
     const app = await showSitterSearch();
     const stopFailing = clients.control().fail({ path: LISTINGS, effect: 'refuse', status: 500 });
@@ -101,7 +101,7 @@ describe("a sitter's search", () => {
     expect(selectors.getSearchListings(app.state())).toHaveLength(100);
   });
 
-  test('pressing a heart redraws that heart, and no card or list', async () => {
+  test('a press on a heart re-renders only that heart, and no card or list', async () => {
     const app = await showSitterSearch();
     const hearts = screen.getAllByLabelText('Save to favourites');
     expect(hearts.length).toBeGreaterThan(1);
@@ -115,7 +115,7 @@ describe("a sitter's search", () => {
     expect(buttons.mock.contexts.map(({ props }) => props.icon)).toEqual(['favourite']);
     expect([cards.mock.calls.length, lists.mock.calls.length]).toEqual([0, 0]);
 
-    // A record that changes does redraw its card, and that one alone.
+    // A changed record re-renders its own card, and no other.
     const [{ id }] = selectors.getSearchListings(app.state());
     clients.control().marketplace.listings.get(id).title = 'Under a new name';
     await app.dispatch(api.search.loadListing({ data: { id } }));
@@ -124,7 +124,7 @@ describe("a sitter's search", () => {
     expect(cards).toHaveBeenCalledTimes(1);
   });
 
-  test("on Android the back button drops the filters and closes nothing; without any it is the shell's", async () => {
+  test('on Android the back button clears the filters and closes nothing; without filters this scene ignores it', async () => {
     jest.replaceProperty(AppConfig, 'isAndroid', true);
     const listen = jest.spyOn(backButton, 'listen');
     const app = await showSitterSearch();
@@ -142,7 +142,7 @@ describe("a sitter's search", () => {
     expect(app.stack()).toEqual(stack);
   });
 
-  test('homes without dates follow the word that nothing was found', async () => {
+  test('homes without dates are listed below the text that nothing was found', async () => {
     const { make } = clients.control();
     make.listing(make.owner({ name: 'Ada Moss' }), { town: 'Fremantle', title: 'Nothing planned' });
     const app = await showSitterSearch();
@@ -159,7 +159,7 @@ describe("a sitter's search", () => {
       'Matching sits not currently accepting applications',
       'Nothing planned',
     ]);
-    // Also while nobody knows how many there are with dates.
+    // The same if the number of sits with dates is unknown.
     await app.dispatch(
       outcome(settings.search.loadListings, 'FAILURE', { id: 'default-activeListingsOnly' }),
     );
@@ -183,12 +183,12 @@ describe("a sitter's search", () => {
   });
 });
 
-describe('the hub', () => {
+describe('the search with tabs', () => {
   stubSprings();
 
   const selectedTab = () => screen.getByRole('tab', { selected: true });
 
-  test('a tab that the member lacks means the first; a search started elsewhere turns to its own', async () => {
+  test('a tab that the member lacks is replaced by the first; a search started elsewhere selects its own tab', async () => {
     const app = await showHub('owner', 'saved');
     expect(selectedTab()).toHaveTextContent('Sitters');
     expect(screen.getAllByLabelText('Save to favourites')).not.toHaveLength(0);
@@ -202,7 +202,7 @@ describe('the hub', () => {
 
   const inBristol = actions.app.updateLocation({ data: { latitude: 51.45, longitude: -2.59 } });
 
-  test('sitters are searched for once more when the phone tells only later where it is', async () => {
+  test('sitters are searched again if the phone reports its position later', async () => {
     const app = await showHub('partial-owner');
     const center = () => selectors.getSearchProfilesFilters(app.state(), 'default').geoPoint;
     expect(center()).toBeUndefined();
@@ -214,18 +214,21 @@ describe('the hub', () => {
     expect(app.dispatched(search.searchProfiles)).toHaveLength(2);
   });
 
-  test.each(['scrolls', 'goes elsewhere'])('but not for a member who meanwhile %s', async (step) => {
-    const list = watchList();
-    const app = await showHub('partial-owner');
-    if (step === 'scrolls') list.props().onScrollBeginDrag?.({} as never);
-    else await app.dispatch(actions.app.navigation.modalNavigate({ scene: 'Account' }));
-    await app.dispatch(inBristol);
-    if (app.scene() !== 'Search') await app.dispatch(actions.app.navigation.back());
-    await app.settled();
-    expect(app.dispatched(search.searchProfiles)).toHaveLength(1);
-  });
+  test.each(['scrolls', 'goes elsewhere'])(
+    'sitters are not searched again for a member who meanwhile %s',
+    async (step) => {
+      const list = watchList();
+      const app = await showHub('partial-owner');
+      if (step === 'scrolls') list.props().onScrollBeginDrag?.({} as never);
+      else await app.dispatch(actions.app.navigation.modalNavigate({ scene: 'Account' }));
+      await app.dispatch(inBristol);
+      if (app.scene() !== 'Search') await app.dispatch(actions.app.navigation.back());
+      await app.settled();
+      expect(app.dispatched(search.searchProfiles)).toHaveLength(1);
+    },
+  );
 
-  test('where no sitter lives near the phone, the tab offers those from anywhere', async () => {
+  test('if no sitter lives near the phone, the tab offers to search anywhere', async () => {
     const app = await showHub('owner');
     await app.dispatch(actions.app.updateLocation({ data: { latitude: -50, longitude: -20 } }));
     await press('Sitters');
@@ -235,7 +238,7 @@ describe('the hub', () => {
     expect(screen.getAllByLabelText('Save to favourites')).not.toHaveLength(0);
   });
 
-  test('a search that waits for a look-up does not turn back to the tab that was left', async () => {
+  test('a search that waits for the nearest place does not select the tab that was left', async () => {
     const app = await showHub('partial-owner');
     await app.dispatch(actions.app.updateLocation({ data: { latitude: 51.45, longitude: -2.59 } }));
     clients.control().fail({ path: '/locis/v1/nearest', effect: 'late', delay: 600 });
@@ -245,7 +248,7 @@ describe('the hub', () => {
     expect(selectedTab()).toHaveTextContent('Sits');
   });
 
-  test('a count that fails leaves the title out, and not that of the former search in', async () => {
+  test('if the count fails there is no title, not even that of the previous search', async () => {
     const title = /accepting applications$/;
     const app = await showHub('combined');
     expect(screen.getByText(/^\d+ sits .*accepting applications$/)).toBeVisible();
@@ -257,7 +260,7 @@ describe('the hub', () => {
     expect(screen.queryByText(title)).toBeNull();
   });
 
-  test('a partial sitter is asked to join among the sits, but not among the sitters', async () => {
+  test('a sitter who has never paid is asked to join among the sits, but not among the sitters', async () => {
     const app = await showHub('partial-sitter');
     await press('Sitters');
     await app.settled();
@@ -271,7 +274,7 @@ describe('the hub', () => {
     ]);
   });
 
-  test('edit mode hides the tabs below, ends with a tab press, and forgets what was selected', async () => {
+  test('edit mode hides the bottom navigation, ends with a press on a tab, and clears the selection', async () => {
     for (const name of ['One', 'Two', 'Three'])
       clients.control().make.savedSearch(clients.control().member('combined'), name, {});
     const app = await showHub('combined', 'saved');
@@ -300,14 +303,14 @@ describe('the hub', () => {
   });
 });
 
-test('sitters stand in pairs, and one who came on two pages at the first place only', () => {
+test('sitters are shown in pairs, and one who is on two pages only once', () => {
   expect(inPairs(['1', '2', '2', '3', '1'].map((id) => ({ id })))).toEqual([
     ['1', '2'],
     ['3', undefined],
   ]);
 });
 
-test('a saved search without a place searches everywhere, also after one with a place', async () => {
+test('a saved search without a place searches everywhere, even after one with a place', async () => {
   const app = await showScene('SavedSearch', {}, { clients, member: 'sitter@example.com' });
   await app.settled();
   for (const name of ['Anywhere in England', 'Cats by the sea']) {
@@ -323,7 +326,7 @@ test('a saved search without a place searches everywhere, also after one with a 
   expect([isInEngland.includes(true), isInEngland.at(-1)]).toEqual([true, false]);
 });
 
-test('a long press deletes a saved search once the member has agreed', async () => {
+test('a long press deletes a saved search after a confirmation', async () => {
   jest.replaceProperty(AppConfig, 'isIOS', false);
   const app = await showScene('SavedSearch', {}, { clients, member: 'sitter@example.com' });
   await app.settled();
@@ -349,20 +352,20 @@ describe("a group's results", () => {
     user: { id, firstName: 'Ada', isActive: false },
   });
 
-  test('those held are shown, a repeated one once, and only the bars of the filter page are asked for', async () => {
+  test('stored results are shown without duplicates, and only the counts for the filter page are loaded', async () => {
     const after = [found('beach', [home('1', 'Dunes'), home('2', 'Cliffs'), home('1', 'Dunes')])];
     const app = await showScene('SearchListings', { searchType: 'beach' }, { after });
     expect(screen.getAllByText(/Dunes|Cliffs/)).toHaveLength(2);
     expect(app.dispatched(search.searchListings)).toMatchObject([{ facetsOnly: true }]);
 
-    // These owners have no running membership.
+    // The memberships of these owners aren't active.
     await press('Dunes');
     expect(app.scene()).toBe('SearchListings');
     await press('Map');
     expect([app.scene(), app.events().at(-1)]).toEqual(['SearchMap', 'Opened Listings Search Map View']);
   });
 
-  test('without a group they are those of the main search', async () => {
+  test('without a search type, the results are those of the main search', async () => {
     await showScene('SearchListings', {}, { after: [found('default', [home('1', 'Dunes')])] });
     expect(screen.getByText('Dunes')).toBeVisible();
   });

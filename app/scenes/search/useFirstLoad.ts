@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 /**
- * Runs `load` once, as soon as the scene `isReady`, and tells whether it has. Until then the store holds the results
- * of an earlier visit, which would show for a moment.
+ * Calls `load` once, as soon as the scene `isReady`, and returns whether it has. Until then the store holds the results
+ * of an earlier visit, which must not flash up.
  */
 export function useFirstLoad(load: () => void, isReady = true) {
   const [hasRequested, setRequested] = useState(false);

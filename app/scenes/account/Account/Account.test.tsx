@@ -49,7 +49,7 @@ test.each([
     `aboutTheCombinedMembershipPlan ${OFFERS} !#viewAndEditListing !#viewAndEditProfile !#myVerifications !#reviews !#feedback !#myWelcomeGuide !#myCalendarReminders ${ALWAYS} !#vetAdviceLine appFeedback`,
   ],
   [undefined, NEVER_PAID, ALWAYS],
-])('the rows of a %s, paid until %s', (type, expiryDate, rows) => {
+])('the rows of `Account` for a %s whose membership ends on %s', (type, expiryDate, rows) => {
   expect(rowsOf(type, expiryDate)).toBe(rows);
 });
 
@@ -75,7 +75,7 @@ test.each<[Section, string, string[], object | undefined]>([
   ['reviews', 'combined', [], navigate({ scene: 'AccountReviews' })],
   ['reviews', 'homeowner', [], modalNavigate({ scene: 'OwnerListingReviews' })],
   ['feedback', 'housesitter', [], modalNavigate({ scene: 'SitterProfileFeedbacks' })],
-])('%s of a %s with the listings %j', (section, membershipType, listingIds, opened) => {
+])('a press on %s by a %s with the listings %j', (section, membershipType, listingIds, opened) => {
   const member = { ...getMembershipType({ membershipType }), listingIds };
   expect(SECTION_ACTIONS[section](member)).toEqual(opened);
 });
@@ -87,7 +87,7 @@ const accountOf = (membershipType: string, expiryDate?: string, isStaff = false)
     membershipPlan: { membershipType, expiryDate },
   });
 
-test('a couple is named together, and the grey rows of an ended membership lead nowhere', async () => {
+test('a couple is named together, and the grey rows of an expired membership open nothing', async () => {
   const profile = success(settings.sitter.loadProfile, { id: '5', partner: { firstName: 'Tom' } });
   const app = await showScene('Account', {}, { after: [accountOf('housesitter', ENDED), profile] });
   expect(screen.getByText('Anna & Tom')).toBeOnTheScreen();
@@ -99,7 +99,7 @@ test('a couple is named together, and the grey rows of an ended membership lead 
   expect(app.scene()).toBe('AccountSettings');
 });
 
-test('who has registered without a plan finds the way to one', async () => {
+test('a member who has registered without a plan can open the list of memberships', async () => {
   const app = await showScene('Account', {}, { after: [success(settings.account.load, { id: 1 })] });
   await userEvent.press(screen.getByText('Explore all memberships'));
   expect(app.scene()).toBe('AccountAllMembershipPlans');

@@ -29,7 +29,7 @@ const PLAN_BUTTONS = {
   aboutTheCombinedMembershipPlan: button.moreAboutCombinedMembership,
 };
 
-/** The tab "Me": the ways to all that is the member's own. */
+/** The tab "Me", which leads to everything that belongs to the member. */
 export function Account() {
   const testID = useScene('Account');
   const dispatch = useAppDispatch();

@@ -13,7 +13,7 @@ const HEADER_MIN_SIZE = Size.TopNavigation.TotalHeight;
 const NAME_TOP = 224;
 const NAME_TOP_IN_BAR = Size.SafeArea.Top + Size.Padding.Tiny;
 
-/** The member's photo, which fades as the hub scrolls, and name, which moves into the bar. */
+/** The member's photo, which fades when the page is scrolled, and their name, which moves into the bar. */
 export function MemberHeader({ scrollY }: { scrollY?: Animated.Value }) {
   const { profilePhoto } = useAppSelector(selectors.getAccountDetails);
   const { firstName } = useAppSelector(selectors.getAccountSettings);
@@ -61,7 +61,7 @@ export function MemberHeader({ scrollY }: { scrollY?: Animated.Value }) {
 const across = { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' } as const;
 
 const styles = StyleSheet.create({
-  // A drag that begins on the photo scrolls the list; only the bar keeps presses from the rows under it.
+  // 'box-none' lets a drag that begins on the photo scroll the list. Only the bar blocks presses on the rows beneath it.
   header: { pointerEvents: 'box-none' },
   bar: { height: HEADER_MIN_SIZE },
   photo: { ...across, top: 80 },

@@ -11,7 +11,7 @@ type Props = { disabled: boolean; onPress: () => void; testID?: string };
 
 const { Grey } = Palette.Utility;
 
-/** The one row of the hub with a picture before its label. */
+/** The only row of `Account` with an icon in front of its label. */
 export function ReferFriendsRow({ disabled, onPress, ...props }: Props) {
   const testID = useTestID('Row', props.testID);
   return (

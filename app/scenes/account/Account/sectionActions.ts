@@ -11,16 +11,16 @@ import type { Section } from './sections';
 const { navigate, modalNavigate } = actions.app.navigation;
 
 type Member = MembershipFlags & {
-  /** `null` while nobody knows which they are. */
+  /** `null` until the listings have loaded. */
   listingIds: readonly Id[] | null;
 };
 
-/** Gives what to dispatch, if anything. */
+/** Returns the action to dispatch, or undefined if a press does nothing. */
 type GetPressAction = (member: Member) => UnknownAction | undefined;
 
 /**
- * An only listing opens at once, several are chosen from first, on a page that also loads them, and without any there is
- * nothing to open.
+ * A single listing opens at once. With several, or while they are unknown, a page opens that loads them and lets the
+ * member choose one. Without any there is nothing to open.
  */
 const openListingScene =
   (openScene: (id: Id) => UnknownAction, openListingChoice: () => UnknownAction): GetPressAction =>
@@ -38,7 +38,7 @@ const openReviewsOrFeedback =
 
 const explorePlans = () => openWebPage(webPages.EXPLORE_PLANS_NO_TABS);
 
-/** What a press on each row of the hub does. */
+/** The action of each row of `Account`. */
 export const SECTION_ACTIONS: Record<Section, GetPressAction> = {
   aboutTheOwnerMembershipPlan: explorePlans,
   aboutTheSitterMembershipPlan: explorePlans,

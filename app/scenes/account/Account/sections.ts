@@ -1,7 +1,7 @@
 import type { MembershipFlags } from '../../../model/membership';
 
 type Member = MembershipFlags & {
-  /** Whether their account has come. */
+  /** Whether the member's account has been loaded. */
   hasAccount?: boolean;
 };
 type Rule = (member: Member) => boolean;
@@ -9,14 +9,17 @@ type Rule = (member: Member) => boolean;
 const everybody: Rule = () => true;
 const owners: Rule = ({ isOwner }) => isOwner;
 const sitters: Rule = ({ isSitter }) => isSitter;
-/** Before the account has come, nobody knows the member's side. */
+/** False until the account has been loaded, because the member's side is unknown before. */
 const eitherSide: Rule = ({ isOwner, isSitter }) => isOwner || isSitter;
 const neverPaid: Rule = (member) => eitherSide(member) && member.isPartialMember;
-/** Who has registered where no plans came may have no side yet, and chooses one with the plan. */
+/**
+ * If the plans could not be loaded during registration, a member may have no side yet. They choose it together with the
+ * plan.
+ */
 const mayChoosePlan: Rule = (member) => Boolean(member.hasAccount) && member.isPartialMember;
 const oncePaid: Rule = (member) => eitherSide(member) && !member.isPartialMember;
 
-/** The rows of the hub in their order, each with who sees it. */
+/** The rows of `Account` in their order, each with the rule that decides who sees it. */
 const SHOWN_TO = {
   aboutTheOwnerMembershipPlan: (member) => neverPaid(member) && !member.isSitter,
   aboutTheSitterMembershipPlan: (member) => neverPaid(member) && !member.isOwner,
@@ -40,7 +43,7 @@ const SHOWN_TO = {
 
 export type Section = keyof typeof SHOWN_TO;
 
-/** What needs a running membership. */
+/** The rows that need an active membership. */
 const INACTIVE_SECTIONS: readonly Section[] = [
   'viewAndEditListing',
   'viewAndEditProfile',
@@ -53,7 +56,10 @@ const INACTIVE_SECTIONS: readonly Section[] = [
   'vetAdviceLine',
 ];
 
-/** The rows that a member sees. What is closed is grey, and for who has never paid it has a lock too. */
+/**
+ * The rows that a member sees. Without an active membership some are grey, and for a member who has never paid they also
+ * have a lock.
+ */
 export const getSections = (member: Member) =>
   (Object.keys(SHOWN_TO) as Section[])
     .filter((section) => SHOWN_TO[section](member))

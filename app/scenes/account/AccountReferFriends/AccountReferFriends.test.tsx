@@ -18,7 +18,7 @@ afterEach(() => jest.restoreAllMocks());
 test.each([
   ['User did not share', []],
   ['No app can share this', ['There was an error when sharing.']],
-])('a share sheet that ends with "%s"', async (reason, toasts) => {
+])('a share sheet that ends with "%s" shows an error only if sharing has failed', async (reason, toasts) => {
   const open = jest.spyOn(shareSheet, 'open').mockRejectedValue(new Error(reason));
   const app = await show({ referAFriendUrl: 'https://site.example/anna' });
   await userEvent.press(screen.getByText('Share your unique link'));
@@ -30,7 +30,7 @@ test.each([
   expect(app.events()).toEqual(['Interaction']);
 });
 
-test('an invitation that has arrived empties the form, unless the next friend’s address stands there', async () => {
+test('a sent invitation empties the form, unless another address was typed before the reply', async () => {
   const app = await showScene('AccountReferFriends', {}, { clients, member: 'sitter@example.com' });
   const invite = async (address: string) => {
     const field = screen.getByLabelText(/^Email/);
@@ -51,14 +51,14 @@ test('an invitation that has arrived empties the form, unless the next friend’
   expect(screen.getByLabelText(/^Email/)).toHaveDisplayValue('');
 });
 
-test('without a link there is nothing to share, and without an end no month to name', async () => {
+test('without a link the share button is disabled, and without an expiry date no month is named', async () => {
   await show({ referAFriendMonthsEarned: 2 });
   expect(screen.getByRole('button', { name: /^Share your unique link/ })).toBeDisabled();
   expect(screen.getByText('months of free membership! Keep spreading the word, Anna!')).toBeOnTheScreen();
   expect(screen.queryByText(/^Membership extended/)).toBeNull();
 });
 
-test('a membership that ends on the first is extended until that month', async () => {
+test('a membership that ends on the first of a month is shown as extended until that month', async () => {
   await show({ referAFriendMonthsEarned: 1 }, '2031-03-01');
   expect(screen.getByText(/^month of free membership/)).toBeOnTheScreen();
   expect(screen.getByText('Membership extended until March 2031')).toBeOnTheScreen();

@@ -19,11 +19,11 @@ import { YourFreeMonths } from './YourFreeMonths';
 const HEADER_SIZES = pictureHeaderSizes(15, 8);
 const PHOTOS = [images.accountReferFriendsHeader];
 
-/** Invites friends, by e-mail or with the member's link, and shows what that has brought. */
+/** Invites friends, by e-mail or with the member's link, and shows the free months that the member has earned by it. */
 export function AccountReferFriends() {
   const testID = useScene('AccountReferFriends');
   const dispatch = useAppDispatch();
-  // Each invitation that has arrived leaves a fresh form behind.
+  // Changes after each invitation that was sent, which empties the form.
   const [sentCount, setSentCount] = useState(0);
 
   const openTerms = () =>

@@ -10,7 +10,7 @@ import { texts } from '../../../texts/texts';
 import { EMAIL_FIELD, type EmailValues } from '../emailField';
 import { FormBlock } from '../FormBlock';
 
-/** Invites a friend by e-mail. `onSent` comes unless another address has been begun meanwhile. */
+/** Invites a friend by e-mail. `onSent` isn't called if the member has typed another address before the reply. */
 export function SendRAFEmail({ onSent }: { onSent: () => void }) {
   const testID = useViewTestID('SendRAFEMail');
   const dispatch = useAppDispatch();

@@ -9,7 +9,7 @@ import { SectionRow } from '../SectionRow';
 
 const CAMPAIGN = '?utm_medium=refer-a-friend&utm_campaign=refer-a-friend&utm_source=app_native_share';
 
-/** Hands the member's own link to the phone's share sheet. */
+/** Opens the phone's share sheet with the member's own link. */
 export function ShareLinkRow({ testID }: { testID?: string }) {
   const dispatch = useAppDispatch();
   const { referAFriendUrl } = useAppSelector(selectors.getAccountDetails);

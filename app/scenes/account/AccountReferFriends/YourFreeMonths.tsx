@@ -14,7 +14,7 @@ import { Block } from '../Block';
 const { Secondary } = Palette;
 const { button, text } = texts;
 
-/** The months of membership that friends have brought. */
+/** The free months of membership that the member has earned by inviting friends. */
 export function YourFreeMonths() {
   const { referAFriendMonthsEarned: count } = useAppSelector(selectors.getAccountDetails);
   const { firstName: name } = useAppSelector(selectors.getAccountSettings);

@@ -14,7 +14,7 @@ import { getSections } from './sections';
 
 const { version, revision, env, debugEnvironments } = AppConfig;
 
-/** The account's settings, the legal pages and the way out. */
+/** The account's settings, the legal pages and the button to log out. */
 export function AccountSettings() {
   const testID = useScene('AccountSettings');
   const dispatch = useAppDispatch();

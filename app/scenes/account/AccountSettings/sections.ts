@@ -15,11 +15,11 @@ type Viewer = {
 
 type Section = {
   key: keyof typeof texts.scene.account.sections;
-  /** For everybody unless given. */
+  /** Without this rule everybody sees the row. */
   isShown?: (viewer: Viewer) => boolean;
   action?: () => UnknownAction;
   color?: string;
-  /** Leads to no other page, and so has no chevron. */
+  /** Opens no other page, so it has no chevron. */
   isPlain?: boolean;
 };
 

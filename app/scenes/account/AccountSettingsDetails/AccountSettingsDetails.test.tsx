@@ -17,7 +17,7 @@ const enter = (label: string, text: string) =>
 
 afterEach(() => jest.restoreAllMocks());
 
-test('only a real and valid change can be sent, also by a member without a phone number', async () => {
+test('the details can be sent only if they are valid and have changed, also without a phone number', async () => {
   await showScene('AccountSettingsDetails', {}, { after: [account(null)] });
   expect(button('Update Details')).toBeDisabled();
   for (const unsendable of ['Moss', '']) {
@@ -28,16 +28,16 @@ test('only a real and valid change can be sent, also by a member without a phone
   }
 });
 
-test('an account that comes late fills the form', async () => {
+test('the form is filled when the account loads later', async () => {
   const app = await showScene('AccountSettingsDetails', {});
   await app.dispatch(account('0123'));
   expect(screen.getByLabelText('Phone number')).toHaveDisplayValue('0123');
 });
 
-test('a save sends what was changed alone, and leaves what was typed meanwhile to the next', async () => {
+test('a save sends only the changed fields; text that is typed before the reply is left for the next save', async () => {
   const { settings: stored } = clients.control().make.sitter({ name: 'Gus Reed' });
   const app = await showScene('AccountSettingsDetails', {}, { clients, member: stored.email });
-  // On the site, where the server also trims a text.
+  // The member has changed the phone number on the website. The server also trims texts.
   Object.assign(stored, { phone: '0123' });
   const release = clients.control().fail({ path: SETTINGS, effect: 'stall', times: 1 });
   await enter('Surname', 'Moss ');
@@ -67,7 +67,7 @@ test('passwords that differ in case are not sent', async () => {
   expect(app.dispatched(actions.app.account.changePassword)).toEqual([]);
 });
 
-test.each([true, false])('the deletion form is offered as its flag says: %s', async (isOn) => {
+test.each([true, false])('the deletion form is offered only if its feature flag is on: %s', async (isOn) => {
   jest
     .spyOn(experiments, 'isFeatureEnabled')
     .mockImplementation((flag) => isOn && flag === 'app_delete_account_and_data');

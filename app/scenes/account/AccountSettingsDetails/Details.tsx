@@ -13,7 +13,7 @@ import type { Field } from '../../../widgets/FormFields';
 import { EMAIL_FIELD } from '../emailField';
 import { FormBlock } from '../FormBlock';
 
-/** As the fields hold them: what the server lacks is an empty text. */
+/** The values of the fields. A detail that the server lacks is an empty text. */
 const detailsOf = ({ firstName, lastName, email, phone }: AccountSettings) => ({
   firstName: firstName ?? '',
   lastName: lastName ?? '',
@@ -45,12 +45,13 @@ const FIELDS: readonly Field<PersonalDetails>[] = [
   { id: 'phone', label: label.phoneNumber, keyboardType: 'numeric', autoComplete: 'tel' },
 ];
 
-/** Name, address and phone number. Only a real change can be sent. */
+/** Name, e-mail address and phone number. The button is enabled only if one of them has changed. */
 export function Details() {
   const testID = useViewTestID('Details');
   const form = useForm<PersonalDetails>();
 
-  // Not what is stored now: the server may keep a text otherwise than it was typed, or learn another on the site.
+  // The details as they were last saved here. The store may have others: the server may format a text differently, or the
+  // member may have changed it on the website.
   const [saved, setSaved] = useState(detailsOf(useAppSelector(selectors.getAccountSettings)));
   const [sent, setSent] = useState(saved);
   const { onPress: send, isLoading } = useSend(

@@ -8,7 +8,7 @@ import { SectionRow } from '../SectionRow';
 const DELETE_ACCOUNT_AND_DATA_FORM_URL =
   buildSetting('DELETE_ACCOUNT_AND_DATA_FORM_URL') || 'https://support.kindlewick.example/delete-account/';
 
-/** The way to the form, outside the app, on which a member asks to be forgotten. */
+/** Opens the form, outside the app, with which a member requests the deletion of their account and data. */
 export const ManageAccount = () => (
   <>
     <Block title={texts.title.manageAccount}>

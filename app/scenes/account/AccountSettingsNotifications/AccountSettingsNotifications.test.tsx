@@ -34,7 +34,7 @@ test.each([
   [null, ['Notifications & news']],
   [-30, []],
 ])(
-  'a membership that ends in %s days has its switches, in the order of the server',
+  'a membership that ends in %s days has the right switches, in the order of the server',
   async (expiresIn, pushes) => {
     await show({}, expiresIn);
     const labels = screen
@@ -44,7 +44,7 @@ test.each([
   },
 );
 
-test('a switch sends the whole record; a refused change is told, undone and not sent with the next', async () => {
+test('a switch sends the whole record; a rejected change is reported, undone and not sent with the next one', async () => {
   const app = await show();
   clients.control().fail({
     ...{ method: 'PUT', path: SUBSCRIPTIONS, times: 1 },
@@ -64,7 +64,7 @@ test('a switch sends the whole record; a refused change is told, undone and not 
   ]);
 });
 
-test('switches that are turned in one go ask for the newest record once, and each keeps the others', async () => {
+test('several switches in a row load the newest record once, and none undoes another', async () => {
   const app = await show();
   clients.control().requests.clear();
   const release = clients.control().fail({ path: '/api/v3/account/', effect: 'stall' });
@@ -81,7 +81,7 @@ test('switches that are turned in one go ask for the newest record once, and eac
   });
 });
 
-test('a switch keeps the one before it, whose answer says no more than "done" and which could not be looked up', async () => {
+test('a switch keeps the previous change, even if its reply had no body and the record could not be reloaded', async () => {
   const app = await show();
   const account = { method: 'GET', path: '/api/v3/account/', times: 1 };
   clients
@@ -99,18 +99,15 @@ test('a switch keeps the one before it, whose answer says no more than "done" an
   });
 });
 
-test.each(['Message alerts', EMAILS])(
-  '%s shows what the server has when an answer was lost',
-  async (name) => {
-    const app = await show({ hasAcceptedMarketingComms: true });
-    loseReplyOnce();
-    await userEvent.press(toggle(name));
-    await app.settled();
-    expect(toggle(name)).not.toBeChecked();
-  },
-);
+test.each(['Message alerts', EMAILS])('%s shows the value of the server after a lost reply', async (name) => {
+  const app = await show({ hasAcceptedMarketingComms: true });
+  loseReplyOnce();
+  await userEvent.press(toggle(name));
+  await app.settled();
+  expect(toggle(name)).not.toBeChecked();
+});
 
-test('a change of the consent that gets no answer is undone, time and again', async () => {
+test('a change of the consent without a reply is undone, every time', async () => {
   const app = await show({ hasAcceptedMarketingComms: false });
   clients.neverReply(SETTINGS);
   for (const _attempt of [1, 2]) {
@@ -120,7 +117,7 @@ test('a change of the consent that gets no answer is undone, time and again', as
   }
 });
 
-test('on, off and on again while nothing answers yet are three changes, of which the last counts', async () => {
+test('on, off and on again before the first reply sends three changes, of which the last counts', async () => {
   const app = await show({ hasAcceptedMarketingComms: false });
   const release = clients.control().fail({ path: SETTINGS, effect: 'stall' });
   for (const _press of [1, 2, 3]) await userEvent.press(toggle(EMAILS));
@@ -129,7 +126,7 @@ test('on, off and on again while nothing answers yet are three changes, of which
   expect(sentTo(SETTINGS)).toEqual([true, false, true].map((yes) => ({ hasAcceptedMarketingComms: yes })));
 });
 
-test('the page shows what has been chosen on the site since', async () => {
+test('the page shows changes that were made on the website', async () => {
   const app = await show({ hasAcceptedMarketingComms: true });
   await app.dispatch(actions.app.navigation.back());
   const member = clients.control().marketplace.memberByEmail(app.state().api.account.settings.email ?? '');
@@ -141,7 +138,7 @@ test('the page shows what has been chosen on the site since', async () => {
   for (const name of [EMAILS, 'Message alerts']) expect(toggle(name)).not.toBeChecked();
 });
 
-test('the move to daily alerts asks first, sends nothing else, and goes out right after another change', async () => {
+test('the move to daily alerts asks for confirmation, sends nothing else, and can directly follow another change', async () => {
   const app = await show({ alerts: 'real', hasAcceptedMarketingComms: false });
   expect(screen.queryByText(DAILY)).toBeNull();
   await userEvent.press(toggle(EMAILS));

@@ -8,11 +8,14 @@ import { Page } from '../Page';
 import { EmailUpdates } from './EmailUpdates';
 import { PushSubscriptions } from './PushSubscriptions';
 
-/** Which pushes and e-mails the member gets. A membership that has ended brings no pushes to choose from. */
+/**
+ * The push notifications and e-mails that the member gets. With an expired membership there are no push notifications to
+ * choose from.
+ */
 export function AccountSettingsNotifications() {
   const testID = useScene('AccountSettingsNotifications');
   const { isActive, isPartialMember } = useMembership();
-  // What is held shows until the answer comes, and stays without one.
+  // The stored settings are shown until the reply arrives, and stay if the load fails.
   useLoad(actions.api.account.load({ ...WITHOUT_PROGRESS, suppressError: true }));
   return (
     <Page testID={testID()} title={texts.title.notifications}>

@@ -25,7 +25,10 @@ const ALERT_RADIO_GROUP_OPTIONS = (['dailyAlerts', 'smartAlerts'] as const).map(
 
 const TurnOffSmartAlertsPopup = confirmationPopup('turnOffSmartAlertsPopup', 'plain');
 
-/** The consent to marketing e-mails and, for who still has smart alerts, the one-way move to the daily summary. */
+/**
+ * The consent to marketing e-mails. Members who still have smart alerts can also change to the daily summary, but not
+ * back.
+ */
 export function EmailUpdates({ isActive }: { isActive: boolean }) {
   const settings = useAppSelector(selectors.getAccountSettings);
   const [hasAccepted, choose] = useOptimisticValue(settings.hasAcceptedMarketingComms, updateSettings());

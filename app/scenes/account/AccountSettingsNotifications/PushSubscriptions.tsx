@@ -15,7 +15,7 @@ const PARTIAL_NOTIFICATIONS = ['notificationsAndNews'] as const;
 const { updatePushNotificationSubscriptions: update } = actions.api.account;
 const { alertsRadioGroup: _, ...wording } = texts.scene.account.pushNotifications;
 
-/** A switch for each kind of push that the server offers this member, in the server's order. */
+/** A switch for each kind of push notification that the server offers this member, in the server's order. */
 export function PushSubscriptions({ isPartialMember }: { isPartialMember: boolean }) {
   const stored = useAppSelector(selectors.getAccountPushNotificationSubscriptions);
   const [subscriptions, choose] = useOptimisticValue(stored, update());

@@ -5,7 +5,7 @@ import { Block } from '../Block';
 import { Page } from '../Page';
 import { ContactButton } from './ContactButton';
 
-/** The ways to tell the team about the app. */
+/** Lets a member give feedback about the app by e-mail or phone, or visit the help centre. */
 export function AccountAppFeedback() {
   const testID = useScene('AccountAppFeedback');
   return (

@@ -43,7 +43,7 @@ const CHANNELS = {
 
 type Props = { channel: keyof typeof CHANNELS; isFilled?: boolean; testID?: string };
 
-/** Hands the member over to the phone's browser, dialler or mail program, and counts the press. */
+/** Opens the phone's browser, dialler or mail program, and tracks the press. */
 export function ContactButton({ channel, isFilled = false, testID }: Props) {
   const dispatch = useAppDispatch();
   const numbers = useAppSelector(selectors.app.getRegionalPhoneNumbers);

@@ -35,7 +35,7 @@ test.each([
   expect(app.dispatched(actions.app.trackAnalyticsEvent)).toEqual([trackTap(tap)]);
 });
 
-test('nothing in a mail can add to its link', async () => {
+test('recipient, subject and body of an e-mail are encoded in its link', async () => {
   await sendEmail({ recipient: 'a?cc=b@example.com', subject: 'Cats & dogs', body: '#1\n&bcc=c' });
   expect(links.openURL).toHaveBeenCalledWith(
     'mailto:a%3Fcc%3Db@example.com?subject=Cats%20%26%20dogs&body=%231%0A%26bcc%3Dc',

@@ -37,19 +37,23 @@ const yearlyBasicPlanOf = (plans: readonly Plan[], type: MembershipType) =>
       membershipType === type && tier === PlanTiers.BASIC && months === 12,
   );
 
-/** Loads the plans at the first opening, and at later ones while their prices aren't held. Tells whether they are awaited. */
+/**
+ * Loads the plans when the page opens for the first time, and later if their prices aren't in the store. Returns the load
+ * state until the page can be shown, then undefined.
+ */
 function useInitialPlansLoad(hasPrices: boolean) {
   const load = actions.app.scenes.accountAllMembershipPlans.load({ forceReload: true });
   const isLoaded = useProgress(load).hasSucceeded;
   const [mustLoad] = useState(!isLoaded || !hasPrices);
   const loadState = useLoad(mustLoad ? load : null, isLoaded);
-  // After a failure the way back from the site asks anew, and whoever has the page before them goes on.
+  // Once shown, the page stays. Otherwise, after a failure, the reload on the return from the website would replace all
+  // buttons with a loader.
   const [isOpen, open] = useState(false);
   if (!isOpen && loadState !== 'loading') open(true);
   return isOpen ? undefined : loadState;
 }
 
-/** The three types of membership, the member's own first. Each leads to the site, where it is paid. */
+/** The three types of membership, the member's own first. Each button leads to the website, where the membership is paid. */
 export function AccountAllMembershipPlans() {
   const testID = useScene('AccountAllMembershipPlans');
   const dispatch = useAppDispatch();
@@ -58,7 +62,7 @@ export function AccountAllMembershipPlans() {
   const isSwitching = useIsSwitchingPlan();
   const [switchingTo, setSwitchingTo] = useState<MembershipType>();
 
-  // The code that a past payment had counts for no other.
+  // The promo code of a past payment isn't valid for a new one.
   const membership = Object.keys(chosen).length > 0 ? chosen : { ...current, promoCode: undefined };
   const { hasPrices, isChangingCurrency, loadState } = usePrices(membership);
   const storedPlans = useAppSelector(selectors.getPlans);
@@ -115,11 +119,12 @@ export function AccountAllMembershipPlans() {
                 text: switchMembershipButtons[type],
                 disabled: isSwitching,
                 isLoading: isChangingCurrency || (isSwitching && type === switchingTo),
-                // The site offers every type, also one whose plan isn't known here.
+                // The plan may not have been loaded. The website offers every type all the same.
                 onPress: () => (plan ? switchTo(plan) : pay()),
               }}
               membershipType={type}
-              // Without its plan the card has no price: that of the chosen plan is another type's.
+              // An empty plan shows no price. Without a plan the card would show the price of the chosen one, which is of
+              // another type.
               plan={plan ?? {}}
             />
           );

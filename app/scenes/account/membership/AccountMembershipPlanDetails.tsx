@@ -37,7 +37,7 @@ function loadPlans({ currencyCode, promoCode }: MembershipPlan) {
   return actions.api.plans.load({ filters });
 }
 
-/** Presents one type of membership to a member who has never paid: to buy it, or to switch the free account to it. */
+/** Presents one type of membership to a member who has never paid. They can buy it, or switch the free account to it. */
 export function AccountMembershipPlanDetails({
   params: { membershipType },
 }: SceneProps<'AccountMembershipPlanDetails'>) {
@@ -50,10 +50,10 @@ export function AccountMembershipPlanDetails({
   const isSwitching = useIsSwitchingPlan();
   const chosenType = useAppSelector(selectors.app.getChosenType);
   const isOwnType = chosenType === membershipType;
-  // The site offers every type, also one whose plan isn't known here.
+  // The plan may not have been loaded. The website offers every type all the same.
   const mayPay = isOwnType || plan.id === undefined;
 
-  // A change of currency loads the plans by itself.
+  // The load must not change with the currency, because `HeaderCurrencySelect` then loads the plans itself.
   const [initialMembership] = useState(membership);
   const loadState = useLoad(loadPlans(initialMembership), hasPrices);
 

@@ -6,7 +6,7 @@ import { Page } from '../Page';
 import { FreeAccount } from './FreeAccount';
 import { PaidMembership } from './PaidMembership';
 
-/** The membership that the member has, or what a free account lacks. */
+/** The member's membership or, for a free account, what a membership would add. */
 export function AccountSettingsMemberships() {
   const testID = useScene('AccountSettingsMemberships');
   const membership = useMembership();

@@ -18,7 +18,7 @@ const SECTION_IMAGE_HEIGHT = Math.trunc(SECTION_IMAGE_WIDTH / 1.63);
 
 const words = texts.scene.account.membershipPlanDetails;
 
-/** What a type of membership brings, each with its picture. */
+/** The advantages of a type of membership, each with its picture. */
 export const Benefits = ({ membershipType }: { membershipType: MembershipType }) => (
   <>
     <Body grey>{words.whatYouWillLove}</Body>

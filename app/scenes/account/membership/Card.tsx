@@ -4,7 +4,7 @@ import { Palette, Size } from '../../../design/tokens';
 
 type Props = { color: string; style?: StyleProp<ViewStyle>; children: ReactNode };
 
-/** A framed box with a bar of colour at its left. `style` is for what stands beside the bar. */
+/** A framed box with a coloured bar on the left. `style` applies to the content beside the bar. */
 export const Card = ({ color, style, children }: Props) => (
   <View style={styles.frame}>
     <View style={[styles.bar, { backgroundColor: color }]} />

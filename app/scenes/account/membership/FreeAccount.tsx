@@ -8,7 +8,7 @@ import { Block } from '../Block';
 
 const WORDS = { homeowner: 'Owner', housesitter: 'Sitter', combined: 'Combined' } as const;
 
-/** What a member who has never paid can do, and what a membership adds. */
+/** Explains what a member who has never paid can do, and what a membership adds. */
 export function FreeAccount({ membershipType }: { membershipType: MembershipType }) {
   const dispatch = useAppDispatch();
   const word = WORDS[membershipType];

@@ -24,11 +24,12 @@ const OPTIONS = [
   })),
 ];
 
-/** The word "Currency" in the bar. A pick changes the currency of the member's chosen plan, and of all prices. */
+/** The button "Currency" in the bar. It changes the currency of the member's chosen plan, and of all prices. */
 export function HeaderCurrencySelect({ membership }: { membership: MembershipPlan }) {
   const dispatch = useAppDispatch();
   const [form] = useState(() => new Form<{ currency: string | null }>());
-  // Not the stored one alone: a member who picks it again before the answer has come means it.
+  // Includes a currency that is still being saved. Otherwise a change back to the stored currency would be ignored until
+  // the reply arrives.
   const [current, choose] = useOptimisticValue(membership.currencyCode, updateIncompleteMembershipPlan());
 
   const send = useQueuedSend();
@@ -66,6 +67,7 @@ export function HeaderCurrencySelect({ membership }: { membership: MembershipPla
 
 const styles = StyleSheet.create({
   area: { height: Size.TopNavigation.Height, justifyContent: 'center', marginRight: Size.Padding.Base },
-  // The field only takes the press on the word. Screen readers pass over what is wholly transparent.
+  // The invisible field covers the word "Currency" to receive its presses. Screen readers would skip a fully transparent
+  // field.
   unseen: { borderWidth: 0, opacity: 0.02 },
 });

@@ -9,12 +9,12 @@ import { selectors } from '../../../selectors/selectors';
 import { describePrice } from './describePrice';
 
 type Props = {
-  /** The plan that the member has chosen and not paid, unless given. */
+  /** Default: the plan that the member has chosen but not paid. */
   plan?: MembershipPlan;
   showingStartingPrice?: boolean;
 };
 
-/** What a plan costs, in its own currency. */
+/** The price of a plan, in the plan's own currency. */
 export function IncompletePlanPriceDetails({ plan, showingStartingPrice = false }: Props) {
   const chosenPlan = useAppSelector(selectors.getAccountIncompleteMembershipPlan);
   const price = describePrice(plan ?? chosenPlan, showingStartingPrice);

@@ -29,7 +29,7 @@ const RENEWING = {
   title: title.renewMembership,
 };
 
-/** A membership that runs or has ended, and the way to its page on the site. */
+/** A current or expired membership, with a button that opens its page on the website. */
 export function PaidMembership() {
   const dispatch = useAppDispatch();
   const plan = useAppSelector(selectors.getAccountCurrentMembershipPlan);

@@ -14,7 +14,7 @@ import { IncompletePlanPriceDetails } from './IncompletePlanPriceDetails';
 
 type Props = {
   membershipType: MembershipType;
-  /** That of the lowest price. Without it the price is that of the plan that the member has chosen. */
+  /** The plan with the lowest price. Without it, the price of the member's chosen plan is shown. */
   plan: MembershipPlan | undefined;
   button: ButtonProps;
 };

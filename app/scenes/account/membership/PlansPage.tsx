@@ -7,14 +7,14 @@ import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderV
 import { HeaderCurrencySelect } from './HeaderCurrencySelect';
 
 type Props = Pick<LoadedProps, 'loadState'> & {
-  /** The plan whose currency can be changed in the bar, if any. */
+  /** The plan whose currency can be changed in the bar. With `null` the bar has no currency button. */
   membership: MembershipPlan | null;
   /** Free space after the content, above the bottom inset. */
   footerSize: number;
   children: ReactNode;
 };
 
-/** What the pages with prices scroll in. */
+/** The scrolling page around membership plans and their prices. */
 export const PlansPage = ({ membership, loadState, footerSize, children }: Props) => (
   <ScrollViewWithHeaderView
     contentContainerStyle={{ paddingHorizontal: Size.Padding.Base }}

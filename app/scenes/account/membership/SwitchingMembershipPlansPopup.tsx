@@ -13,7 +13,7 @@ type Props = {
 
 const { button, ...wordings } = texts.popup.switchingMembershipPlans;
 
-/** Asks before a free account changes its type, and tells what becomes of the favourites. */
+/** Asks for confirmation before a free account changes its type, and explains what happens to the favourites. */
 export function SwitchingMembershipPlansPopup(props: Props) {
   const { selectedMembershipType, newMembershipType, ...popup } = props;
   const wording = textFor(

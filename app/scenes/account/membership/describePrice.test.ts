@@ -22,7 +22,7 @@ test.each([
   expect(read({ ...YEAR, ...terms })).toBe(words);
 });
 
-test('only a price for a period is a starting price', () => {
+test('only a price for a period is shown as "from", not a free year', () => {
   expect(read({ ...YEAR, price: 49 }, true)).toBe('(£89.00) | from £49.00 / year');
   expect(read({ ...YEAR, price: 0 }, true)).toBe('(£89.00) | Free year');
 });

@@ -4,7 +4,7 @@ import { textFor } from '../../../texts/textFor';
 import { texts } from '../../../texts/texts';
 
 type Price = {
-  /** The full price, where the member pays less. */
+  /** The full price, if the member pays less. */
   struckOut?: string;
   headline: string;
   afterTrial?: string;
@@ -14,7 +14,10 @@ const words = texts.scene.account.checkout.description;
 
 const PERIODS: { [months: number]: string | undefined } = { 1: words.aMonth, 3: words.threeMonths };
 
-/** A free year goes before a trial, and a trial before a discount. Null for a plan without a price. */
+/**
+ * Describes the price of a plan. A free year takes precedence over a trial, and a trial over a discount. Null for a plan
+ * without a price.
+ */
 export function describePrice(plan: MembershipPlan, isStartingPrice: boolean): Price | null {
   const { price, originalPrice, currencyCode = '', months = 12, freeDays, freeMonths } = plan;
   const formatAmount = (amount?: number | null) =>

@@ -26,7 +26,7 @@ const sent = (method: string, path: string) =>
     .control()
     .requests.entries()
     .filter((entry) => entry.method === method && entry.path === path);
-/** A button's text ends with the glyph of its icon. */
+/** A button's accessible name ends with the glyph of its icon. */
 const button = (label: string) => screen.getByRole('button', { name: new RegExp(`^${label}`) });
 
 function partialSitterWith(promoCode: string) {
@@ -37,7 +37,7 @@ function partialSitterWith(promoCode: string) {
 }
 
 async function pickCurrency(code: string) {
-  // The wheel begins with "Select currency".
+  // The first entry of the wheel is "Select currency".
   const position = 1 + availableCurrencies.findIndex(({ currencyCode }) => currencyCode === code);
   await userEvent.press(button('Select currency'));
   await fireEvent(await screen.findByTestId('select_input.currency.wheel'), 'select', position);
@@ -67,7 +67,7 @@ describe('all plans', () => {
     return app;
   };
 
-  test("a switch records the basic year, with the member's code, and then opens the site", async () => {
+  test('a switch of plan sends the yearly basic plan with the promo code, and then opens the website', async () => {
     const app = await show(partialSitterWith('HALFPRICE'));
     expect(screen.getAllByText(/^(Pet parent|Sitter|Combined) membership$/)[0]).toHaveTextContent(
       'Sitter membership',
@@ -81,7 +81,7 @@ describe('all plans', () => {
     expect(app.scene()).toBe('WebView');
   });
 
-  test('a quick second pick wins, also when it is the currency of before', async () => {
+  test('if another currency is picked before the first is saved, the second counts, even if it is the original one', async () => {
     const app = await show(partialSitterWith('PAWS25'));
     const releases = [CHOSEN, PLANS].map((path) =>
       clients.control().fail({ path, effect: 'stall', times: 1 }),
@@ -99,7 +99,7 @@ describe('all plans', () => {
     expect(selectors.getAccountIncompleteMembershipPlan(app.state()).currencyCode).toBe('GBP');
   });
 
-  test('nobody pays beside the price in the currency of before', async () => {
+  test('the member cannot pay while the prices in a new currency are loading', async () => {
     const app = await show('partial-sitter@example.com');
     const release = clients.control().fail({ path: PLANS, effect: 'stall', times: 1 });
     await pickCurrency('USD');
@@ -112,7 +112,7 @@ describe('all plans', () => {
     expect(button('Get sitter membership')).not.toBeBusy();
   });
 
-  test('a currency that could not be saved takes its prices with it', async () => {
+  test('if a currency cannot be saved, its prices are not shown either', async () => {
     const app = await show('partial-sitter@example.com');
     clients.control().fail({ path: CHOSEN, method: 'PUT', effect: 'refuse', status: 500 });
     await pickCurrency('USD');
@@ -121,7 +121,7 @@ describe('all plans', () => {
     expect(screen.getAllByText(/^from £/)).toHaveLength(3);
   });
 
-  test('a price never outlives the code or the currency that it was told for', async () => {
+  test('a price is hidden once the promo code or the currency has changed', async () => {
     const app = await show('partial-sitter@example.com');
     const apply = (promoCode: string) =>
       act(() =>
@@ -141,7 +141,7 @@ describe('all plans', () => {
     expect(button('Get sitter membership')).toBeEnabled();
   });
 
-  test('the kind that an expired owner has chosen comes first, also where the server names but the plan', async () => {
+  test('the type that an expired owner has chosen comes first, even if the server names only the plan', async () => {
     clients.control().dialect = { records: 'short' };
     const app = await show('expired-owner@example.com');
     await userEvent.press(button('Switch to combined'));
@@ -152,21 +152,21 @@ describe('all plans', () => {
 
   test.each([
     [
-      'at the next opening',
+      'when the page opens again',
       async (app: Shown) => {
         await app.dispatch(actions.app.navigation.back());
         await app.dispatch(actions.app.navigation.modalNavigate({ scene: 'AccountAllMembershipPlans' }));
       },
     ],
-    ['by another try', () => userEvent.press(button('Try again'))],
+    ['after "Try again"', () => userEvent.press(button('Try again'))],
   ])(
-    'prices that did not follow the currency come %s, and nobody waits for them to pay',
+    'prices that failed to load in a new currency load %s, and paying does not wait for them',
     async (_when, ask) => {
       const app = await show('partial-sitter@example.com');
       clients.control().fail({ path: PLANS, effect: 'fail', times: 1 });
       await pickCurrency('USD');
       await app.settled();
-      // The chosen plan has come in dollars; all others are known in pounds.
+      // Only the chosen plan has loaded in dollars. The stored prices of the others are in pounds.
       expect(screen.queryAllByText(/£/)).toEqual([]);
       expect(button('Get sitter membership')).toBeEnabled();
       await ask(app);
@@ -175,7 +175,7 @@ describe('all plans', () => {
     },
   );
 
-  test('no card takes a press between a switch and the site', async () => {
+  test('all plan buttons are blocked from a switch of plan until the website opens', async () => {
     const app = await show('partial-sitter@example.com');
     const release = clients.control().fail({ path: MEMBERSHIP, effect: 'stall', times: 1 });
     await userEvent.press(button('Switch to pet parent'));
@@ -186,7 +186,7 @@ describe('all plans', () => {
     expect(app.scene()).toBe('WebView');
   });
 
-  test('the way back from the site takes no button away, also where no price had come', async () => {
+  test('the return from the website removes no button, even if no price had loaded', async () => {
     const recover = clients.control().fail({ path: PLANS, effect: 'fail' });
     const app = await show('partial-sitter@example.com');
     await userEvent.press(button('Get sitter membership'));
@@ -198,7 +198,7 @@ describe('all plans', () => {
     await app.settled();
   });
 
-  test('the way back from the site asks for the prices once', async () => {
+  test('the return from the website loads the prices once', async () => {
     const app = await show('partial-sitter@example.com');
     await userEvent.press(button('Get sitter membership'));
     await app.settled();
@@ -208,14 +208,14 @@ describe('all plans', () => {
     expect(sent('GET', PLANS)).toHaveLength(1);
   });
 
-  test('a lapsed member renews, in the currency of before', async () => {
+  test('an expired member can renew, but not change the currency', async () => {
     const app = await show('expired-sitter@example.com');
     expect(screen.queryByLabelText('Select currency')).toBeNull();
     await userEvent.press(button('Renew as sitter'));
     expect(app.params()).toMatchObject({ title: 'Renew membership' });
   });
 
-  test('prices that could not be loaded are offered again', async () => {
+  test('prices that failed to load can be loaded again', async () => {
     const recover = clients.control().fail({ path: PLANS, effect: 'fail' });
     const app = await show('partial-sitter@example.com');
     recover();
@@ -225,7 +225,7 @@ describe('all plans', () => {
   });
 });
 
-test('a price in the currency that was picked stays after a look at the site', async () => {
+test('a price in a newly picked currency stays after a visit to the website', async () => {
   const params = { membershipType: 'housesitter' } as const;
   const member = 'partial-sitter@example.com';
   const app = await showScene('AccountMembershipPlanDetails', params, { clients, member });
@@ -240,9 +240,9 @@ test('a price in the currency that was picked stays after a look at the site', a
 
 describe.each([
   ['fail', { effect: 'fail' }],
-  ['have none for a year', { status: 200, body: [{ ...YEAR, months: 3 }] }],
+  ['have no yearly price', { status: 200, body: [{ ...YEAR, months: 3 }] }],
   [
-    'name neither tier nor currency',
+    'lack the tier and the currency',
     { status: 200, body: [{ id: 11, membershipType: 'housesitter', price: 7 }] },
   ],
   ['come in another currency', { status: 200, body: [{ ...YEAR, currencyCode: 'USD' }] }],
@@ -252,7 +252,7 @@ describe.each([
     ['AccountAllMembershipPlans', {}, 'Switch to combined'],
     ['AccountMembershipPlanDetails', { membershipType: 'housesitter' }, 'Get sitter membership'],
     ['AccountMembershipPlanDetails', { membershipType: 'combined' }, 'Switch to a combined account'],
-  ] as const)('keep nobody on %s %j from paying by "%s"', async (scene, params, label) => {
+  ] as const)('can be paid for on %s %j with "%s"', async (scene, params, label) => {
     clients.control().fail({ path: PLANS, effect: 'refuse', ...reply });
     const app = await showScene(scene, params, { clients, member: 'partial-sitter@example.com' });
     await app.settled();
@@ -262,7 +262,7 @@ describe.each([
   });
 });
 
-test("a plan's details load once, with the code as a text, and a switch names the plan and not its promotion", async () => {
+test('the details of a plan load once, and both the load and a switch send the promo code as a text', async () => {
   const member = partialSitterWith('TWOWEEKS');
   const app = await showScene(
     'AccountMembershipPlanDetails',
@@ -293,7 +293,7 @@ test("a plan's details load once, with the code as a text, and a switch names th
   expect(app.stack()).toEqual(['Account']);
 });
 
-test('another try asks for the price of a plan in the currency that was picked', async () => {
+test('"Try again" loads the price of a plan in the currency that was picked', async () => {
   const params = { membershipType: 'housesitter' } as const;
   const app = await showScene('AccountMembershipPlanDetails', params, {
     clients,
@@ -309,7 +309,7 @@ test('another try asks for the price of a plan in the currency that was picked',
   expect(sent('GET', PLANS)).toMatchObject([{ query: { currency_code: 'USD' } }]);
 });
 
-test('the details of a plan offer to pay before its price has come, and show none of a former member', async () => {
+test('the details of a plan allow paying before its price has loaded, and show no price of a former member', async () => {
   const scene = 'AccountMembershipPlanDetails';
   const params = { membershipType: 'housesitter' } as const;
   const app = await showScene(scene, params, { clients, member: partialSitterWith('HALFPRICE') });
@@ -329,7 +329,7 @@ test('the details of a plan offer to pay before its price has come, and show non
   await app.settled();
 });
 
-describe('a refused switch', () => {
+describe('a failed switch of plan', () => {
   async function refuse(member: string) {
     const params = { membershipType: 'combined' } as const;
     const app = await showScene('AccountMembershipPlanDetails', params, { clients, member });
@@ -341,14 +341,14 @@ describe('a refused switch', () => {
     return app;
   }
 
-  test('is told, and can be tried again', async () => {
+  test('shows an error toast, and can be tried again', async () => {
     const app = await refuse('partial-sitter@example.com');
     expect(app.toasts()).toEqual([texts.error.planNotSwitched]);
     await userEvent.press(button('Switch to a combined account'));
     expect(await screen.findByText(/The sits you’ve saved will stay/)).toBeOnTheScreen();
   });
 
-  test('with a promo code is told by a popup', async () => {
+  test('shows a popup if there is a promo code', async () => {
     const app = await refuse(partialSitterWith('TWOWEEKS'));
     expect(app.popups()).toMatchObject([{ title: texts.popup.createIncompleteMembershipPlanError.title }]);
   });

@@ -3,7 +3,10 @@ import { useProgress } from '../../../hooks/useProgress';
 
 const { createIncompleteMembershipPlan, loadMembership } = actions.api.account;
 
-/** A switch of plan lasts until the membership has been loaded anew: only then the member is led on. */
+/**
+ * Whether the member is switching to another plan. That lasts until the membership has been reloaded, because only then
+ * does the app open the next page.
+ */
 export function useIsSwitchingPlan() {
   const { isRunning, hasSucceeded } = useProgress(createIncompleteMembershipPlan());
   const reload = useProgress(loadMembership());

@@ -7,10 +7,13 @@ import type { MembershipPlan } from '../../../model/records/account';
 import { selectors } from '../../../selectors/selectors';
 
 /**
- * Whether the plans held have the prices that the member would pay on the site. Others must not show: those in another
- * currency, or without a code that could not be reckoned in. Nobody waits for a price to pay, since the site tells it as
- * well, but while a currency is being changed: it would be paid in the old one. Who `reloadsOnReturn` them asks for them anew after a
- * visit to the site.
+ * `hasPrices`: whether the stored plans have the prices that the member would pay on the website. Prices in another
+ * currency, or without the member's promo code, must not be shown.
+ *
+ * A member may pay before the prices have loaded, since the website shows them too. Only while `isChangingCurrency` they
+ * must wait, because otherwise they would pay in the old currency.
+ *
+ * With `reloadsOnReturn` the prices are loaded again after a visit to the website.
  */
 export function usePrices({ currencyCode, promoCode }: MembershipPlan, reloadsOnReturn = false) {
   const [priced] = useAppSelector(selectors.getPlans);

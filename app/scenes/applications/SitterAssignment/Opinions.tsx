@@ -10,7 +10,10 @@ import { texts } from '../../../texts/texts';
 import { NextStep, OpinionStars } from '../../../widgets/SitPage';
 import type { PartProps } from './parts';
 
-/** After the sit: the sitter's feedback and the owner's review, or the ways to them while the owner is a member. */
+/**
+ * After the sit: the sitter's feedback and the owner's review, or buttons to write or request them. There are no buttons
+ * if the owner has left the marketplace.
+ */
 export function Opinions({ ids, sit }: PartProps) {
   const dispatch = useAppDispatch();
   const { feedback, review, reviewRequest, ownerIsRedacted } = sit;

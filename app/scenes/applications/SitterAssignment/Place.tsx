@@ -28,7 +28,7 @@ const BUTTON = {
   iconSize: Size.Icon.Smaller,
 } as const;
 
-/** The town and, until the sit is over, the address from the owner's guide. */
+/** The town and, until the sit is over, the address from the owner's welcome guide. */
 export function Place({ ids, sit }: PartProps) {
   const dispatch = useAppDispatch();
   const guide = useAppSelector(selectors.getSitterOwnerWelcomeGuide, ids.assignmentId);

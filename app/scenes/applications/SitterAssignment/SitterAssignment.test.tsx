@@ -34,12 +34,12 @@ test.each([
   [1, 99, { days: 1, label: 'to go' }],
   [1, 100, null],
   [-3, -1, null],
-])('a sit from day %d to day %d counts %j', (from, to, countdown) => {
+])('the countdown of a sit from day %d to day %d is %j', (from, to, countdown) => {
   const [startDate, endDate] = [from, to].map((days) => toISODate(addDays(new Date(), days)));
   expect(countdownOf({ isConfirmed: true, startDate, endDate })).toEqual(countdown);
 });
 
-test('the page names the first and the last day of the sit', async () => {
+test('the page shows the first and the last day of the sit', async () => {
   const pair = agree(30, 35);
   await open(pair);
   await press('Open sit page');
@@ -48,7 +48,7 @@ test('the page names the first and the last day of the sit', async () => {
   expect(numbers.slice(0, 2)).toEqual(days);
 });
 
-test('after the congratulation the sitter meets the pets and asks for the guide, once', async () => {
+test('after the congratulation the sitter sees the pets and can request the welcome guide once', async () => {
   const app = await open(agree(30, 35));
   await press('Open sit page');
   expect(screen.getByText('Pixel')).toBeVisible();
@@ -64,7 +64,7 @@ test('after the congratulation the sitter meets the pets and asks for the guide,
   expect(app.toasts()).toEqual([texts.toast.welcomeGuideRequested]);
 });
 
-test('the question for a guide closes when that has just been shared', async () => {
+test('the dialog to request a guide closes if the owner shares the guide meanwhile', async () => {
   const pair = agree(30, 35);
   const app = await open(pair);
   await press('Open sit page');
@@ -76,7 +76,7 @@ test('the question for a guide closes when that has just been shared', async () 
   expect(screen.queryByText('Request a Welcome Guide')).toBeNull();
 });
 
-test('the question for a review closes when that has just been written', async () => {
+test('the dialog to request a review closes if the owner writes the review meanwhile', async () => {
   const pair = agree(-9, -5);
   const app = await open(pair);
   await pressIcon('close');
@@ -88,7 +88,7 @@ test('the question for a review closes when that has just been written', async (
   expect(screen.queryByText(/Think you've done a great job/)).toBeNull();
 });
 
-test('a shared guide brings the address; a page that was reached from the chat has no bar to it', async () => {
+test('a shared guide shows the address; if the page was opened from the conversation, it has no button back to it', async () => {
   const pair = agree(-2, 5);
   const { sit, home, owner, sitter, profileId } = pair;
   sit.guide = { shared: true, requested: false, publishedAt: '2025-01-01T10:00:00Z' };
@@ -111,20 +111,23 @@ test('a shared guide brings the address; a page that was reached from the chat h
 test.each([
   ['accepted', [texts.toast.reviewRequested]],
   ['refused', ['There was an error with your request: 400']],
-])('leaving a past sit asks for a review; %s, the toasts are %j', async (reply, toasts) => {
-  const app = await open(agree(-9, -5));
-  if (reply === 'refused') clients.control().fail({ path: '*review-request*', effect: 'refuse' });
-  await pressIcon('close');
-  await pressIcon('Back');
-  await screen.findByText(/Think you've done a great job/);
-  await userEvent.press(screen.getAllByText('Request a review')[1]);
-  await app.settled();
-  expect(clients.sent('review-request')).toHaveLength(1);
-  expect(app.toasts()).toEqual(toasts);
-  expect(app.stack()).not.toContain('SitterAssignment');
-});
+])(
+  'leaving a past sit offers to request a review; if that is %s, the toasts are %j',
+  async (reply, toasts) => {
+    const app = await open(agree(-9, -5));
+    if (reply === 'refused') clients.control().fail({ path: '*review-request*', effect: 'refuse' });
+    await pressIcon('close');
+    await pressIcon('Back');
+    await screen.findByText(/Think you've done a great job/);
+    await userEvent.press(screen.getAllByText('Request a review')[1]);
+    await app.settled();
+    expect(clients.sent('review-request')).toHaveLength(1);
+    expect(app.toasts()).toEqual(toasts);
+    expect(app.stack()).not.toContain('SitterAssignment');
+  },
+);
 
-test('closing the question for a review asks for none, and leaves the page', async () => {
+test('closing the dialog to request a review sends nothing, and leaves the page', async () => {
   const app = await open(agree(-9, -5));
   await pressIcon('close');
   await pressIcon('Back');
@@ -135,7 +138,7 @@ test('closing the question for a review asks for none, and leaves the page', asy
   expect(app.stack()).not.toContain('SitterAssignment');
 });
 
-test('of an owner who has left nothing is asked, and what they wrote stays', async () => {
+test('if the owner has left the marketplace, nothing is requested from them, and their review stays', async () => {
   const pair = agree(-9, -5);
   pair.make.review(pair.sit);
   pair.owner.isRedacted = true;
@@ -144,7 +147,7 @@ test('of an owner who has left nothing is asked, and what they wrote stays', asy
   expect(screen.queryByText(/Congratulations|Leave feedback|View listing|Chat to/)).toBeNull();
 });
 
-test('a sitter is not congratulated on dates that are not agreed', async () => {
+test('a sitter is congratulated only on agreed dates', async () => {
   const pair = clients.createOwnerAndSitter();
   pair.make.application(pair.sit, pair.sitter);
   await open(pair);
@@ -152,7 +155,7 @@ test('a sitter is not congratulated on dates that are not agreed', async () => {
   expect(screen.queryByText(/How exciting/)).toBeNull();
 });
 
-test('a guide that has come without its sit is no sit', async () => {
+test('a welcome guide that loads without its sit is not shown as a sit', async () => {
   const pair = agree(30, 35);
   pair.sit.guide = { shared: true, requested: false, publishedAt: '2025-01-01T10:00:00Z' };
   clients.control().fail({ path: `*/sitter/assignments/${pair.sit.id}/`, effect: 'refuse' });
@@ -162,14 +165,14 @@ test('a guide that has come without its sit is no sit', async () => {
   expect(screen.queryByText(/How exciting|Welcome Guide/)).toBeNull();
 });
 
-test('without a sit there is a way out', async () => {
+test('a page whose sit does not load has a back button', async () => {
   const app = await showScene('SitterAssignment', { assignmentId: '1', listingId: '2' });
   expect(screen.getByRole('progressbar')).toBeVisible();
   await pressIcon('Back');
   expect(app.stack()).not.toContain('SitterAssignment');
 });
 
-test('the sit’s page takes the place of the page that announces it', async () => {
+test('the page of a sit replaces the page that announces the sit', async () => {
   const { sit, sitter } = agree(30, 35);
   const app = await showScene(
     'SitterSitConfirmed',

@@ -12,13 +12,13 @@ import { texts } from '../../../texts/texts';
 import { ActionModal } from '../../../widgets/ActionModal';
 import type { PartProps } from './parts';
 
-/** Opens the guide once it is shared. Until then the sitter can ask for it, once. */
+/** Opens the welcome guide once the owner has shared it. Until then the sitter can request it, once. */
 export function WelcomeGuideRow({ ids, sit }: PartProps) {
   const dispatch = useAppDispatch();
   const { assignmentId, listingId } = ids;
   const { publishedAt, requested } = sit.welcomeGuideStatus ?? {};
   const isRequested = !publishedAt && Boolean(requested);
-  // It may be shared while the question stands open.
+  // Becomes false if the owner shares the guide while the confirmation is open, which then closes.
   const mayRequest = !publishedAt && !requested;
 
   const request = actions.api.sitter.requestAssignmentWelcomeGuide({

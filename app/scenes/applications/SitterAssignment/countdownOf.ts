@@ -3,10 +3,13 @@ import { daysFrom } from '../../../model/dates';
 import type { Assignment } from '../../../model/records/assignments';
 import { texts } from '../../../texts/texts';
 
-/** Three figures don't fit beside the dates. */
+/** Three digits don't fit beside the dates. */
 const MAX_DAYS = 99;
 
-/** The days until the sit begins, then until it ends; nothing once it is over, or while its end is far off. */
+/**
+ * The days until the sit begins or, once it has begun, until it ends. Null if the sit is over, or if its end is too far
+ * away.
+ */
 export function countdownOf(sit: Partial<Assignment>) {
   const daysToEnd = daysFrom(sit.endDate);
   if (daysToEnd === null || daysToEnd < 0 || daysToEnd > MAX_DAYS) return null;

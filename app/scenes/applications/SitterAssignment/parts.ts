@@ -1,5 +1,5 @@
 import type { SitParams } from '../../../model/navigation/params/common';
 import type { Assignment } from '../../../model/records/assignments';
 
-/** What the parts of the page are given. */
+/** The props that the parts of the page have in common. */
 export type PartProps = { ids: SitParams; sit: Assignment };

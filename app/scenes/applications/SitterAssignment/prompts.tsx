@@ -13,7 +13,7 @@ import type { PartProps } from './parts';
 
 const PRIMARY = { primaryColor: true };
 
-/** Congratulates once, from the agreement until the sit's last day. */
+/** Congratulates the sitter once, between the agreement and the sit's last day. */
 export function SitAgreedSitterModal({ ids, sit }: PartProps) {
   const isDue = isConfirmedAssignment(sit) && !isPastAssignment(sit);
   const prompt = useSitPrompt(ids.assignmentId, 'sitAgreedClosed', isDue);

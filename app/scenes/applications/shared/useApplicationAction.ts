@@ -5,13 +5,17 @@ import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 
 /**
- * For whoever turns from an application to something else, since it may have arrived without a clear answer: a draft that
- * turns up leads on. The request layer holds this back while what it has brought still counts.
+ * To be sent before an application is discarded or a new one begun. An earlier attempt may have reached the server although
+ * its reply was lost. If the server lists that application, its draft is deleted and `useAlreadySent` opens the
+ * conversation. This load is skipped while its last result is still valid.
  */
 export const refreshApplications = (ownerId: Id) =>
   actions.api.sitter.loadSitterOwnerApplications({ shadowUpdate: true, data: { id: ownerId } });
 
-/** For the pages of an application: what sends its draft for these dates, once all that it names is known. */
+/**
+ * For the pages of an application. Returns a function that creates the action to send the draft for these dates, or null
+ * while one of the ids is unknown.
+ */
 export function useApplicationAction(listingId: Id) {
   const { ownerId } = useAppSelector(selectors.getSearchListing, listingId);
   const profileId = useAppSelector(selectors.getSitterProfile)?.id;

@@ -29,7 +29,7 @@ async function send(text: string) {
 }
 
 describe('the message box', () => {
-  test('sends what was typed as it is, and nothing when it is empty', async () => {
+  test('sends the text unchanged, and nothing if it is empty', async () => {
     const app = await createOwnerAndSitter().open('owner');
     await press('Send');
     await send(' Hello ');
@@ -41,17 +41,17 @@ describe('the message box', () => {
     expect(box()).toHaveDisplayValue('');
   });
 
-  test('is emptied ahead of the drawing: an iPhone measures a field by the text that it held before', async () => {
+  test('is cleared before the next render, because an iPhone measures the field by its previous text', async () => {
     await showScene('Conversation', { contactType: 'sitter', ...IDS });
-    const heldAtClear: string[] = [];
+    const textsAtClear: string[] = [];
     jest
       .mocked(TextInput.prototype as unknown as TextInput)
-      .clear.mockImplementation(() => void heldAtClear.push(box().props.value));
+      .clear.mockImplementation(() => void textsAtClear.push(box().props.value));
     await send('One\nTwo\nThree');
-    expect([heldAtClear, box().props.value]).toEqual([['One\nTwo\nThree'], '']);
+    expect([textsAtClear, box().props.value]).toEqual([['One\nTwo\nThree'], '']);
   });
 
-  test('shows at once what is on its way, and counts it as unread when it has arrived', async () => {
+  test('shows texts while they are being sent, and marks them as unread once they have arrived', async () => {
     const app = await createOwnerAndSitter().open('owner');
     const release = control().fail({
       path: '/api/v3/owner/conversations/*',
@@ -68,7 +68,7 @@ describe('the message box', () => {
     expect(screen.getByText('Unread')).toBeOnTheScreen();
   });
 
-  test('takes failed texts back in their order, in front of what was typed since', async () => {
+  test('puts failed texts back in their order, in front of what was typed since', async () => {
     const { open, ids } = createOwnerAndSitter();
     const app = await open('owner');
     const conversation = { ...ids, contactType: 'sitter' } as const;
@@ -89,9 +89,9 @@ describe('the message box', () => {
   });
 
   test.each([
-    ['at once are key presses that crossed it', 100, 'Hello?\nThree'],
-    ['later are the member’s will', 1000, 'Three'],
-  ])('changes without the text that came back: %s', async (_title, delay, text) => {
+    ['a change just after that is added again', 100, 'Hello?\nThree'],
+    ['a later change stays removed', 1000, 'Three'],
+  ])('a text that was put back but is missing from %s', async (_title, delay, text) => {
     const conversation = { contactType: 'sitter', ...IDS } as const;
     const app = await showScene('Conversation', conversation);
     const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
@@ -110,7 +110,7 @@ describe('the message box', () => {
     expect(box()).toHaveDisplayValue(text, { normalizer: String });
   });
 
-  test('holds after a restart what was typed, and what failed when it was closed', async () => {
+  test('shows after a restart the draft, preceded by the texts that have failed meanwhile', async () => {
     const { open, ids } = createOwnerAndSitter();
     const app = await open('sitter');
     await fireEvent.changeText(box(), 'Half a thou');
@@ -124,7 +124,7 @@ describe('the message box', () => {
     expect(box()).toHaveDisplayValue('Hello?\nHalf a thou', { normalizer: String });
   });
 
-  test('tells once of a photo that was under way when the app ended, and not that it is unread', async () => {
+  test('does not mark a photo that is being sent as unread, and reports once if closing the app has stopped it', async () => {
     const { open } = createOwnerAndSitter();
     const app = await open('owner');
     jest
@@ -142,7 +142,7 @@ describe('the message box', () => {
     expect((await open('owner')).toasts()).toEqual([]);
   });
 
-  test('reports a picker that fails, and sends nothing then or when it is cancelled', async () => {
+  test('reports a failing image picker, and sends nothing then or after a cancelled one', async () => {
     const app = await createOwnerAndSitter().open('owner');
     const report = jest.spyOn(crashReporter, 'captureMessage').mockImplementation();
     jest.spyOn(imagePicker, 'openCamera').mockResolvedValue({ errorCode: 'permission', errorMessage: 'No' });
@@ -154,7 +154,7 @@ describe('the message box', () => {
   });
 });
 
-test('a key press redraws no row, and a new message only itself and the one that was the newest', async () => {
+test('a key press re-renders no row, and a new message only itself and the previously newest one', async () => {
   const { open, make, owner, sitter, sit, home } = createOwnerAndSitter();
   make.application(sit, sitter, { daysAgo: 9 });
   make.application(make.sit(home, { from: 30, to: 35 }), sitter, {
@@ -179,7 +179,7 @@ test('a key press redraws no row, and a new message only itself and the one that
   expect(dates).not.toHaveBeenCalled();
 });
 
-test('what the contact writes into the open thread is read out once, and nothing else is', async () => {
+test('only new messages from the contact in the open thread are announced, and each of them once', async () => {
   const announce = jest.spyOn(screenReader, 'announce').mockImplementation();
   const { open, make, owner, sitter } = createOwnerAndSitter();
   make.message(owner, sitter, { by: 'sitter', body: 'Our first words', minutesAgo: 90 * DAY });
@@ -211,7 +211,7 @@ test('what the contact writes into the open thread is read out once, and nothing
   expect(announce.mock.calls).toEqual([['Zoë: Yes & no'], ['Zoë: New picture message']]);
 });
 
-test('a pull past 90 points at the newest end asks for newer messages only', async () => {
+test('a pull of more than 90 points at the newest end loads only newer messages', async () => {
   const { open, make, owner, sitter } = createOwnerAndSitter();
   const newest = make.message(owner, sitter, { by: 'sitter', body: 'Hello' });
   const renders = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
@@ -231,7 +231,7 @@ test('a pull past 90 points at the newest end asks for newer messages only', asy
   expect(await pull(200)).toEqual([]);
 });
 
-test('a page of superseded news is followed by the next', async () => {
+test('a page without visible messages is followed by the next one', async () => {
   const { open, make, owner, sitter, sit } = createOwnerAndSitter();
   make.message(owner, sitter, { by: 'sitter', body: 'Our first words', minutesAgo: 90 * DAY });
   make.application(sit, sitter, {
@@ -250,9 +250,9 @@ test('a page of superseded news is followed by the next', async () => {
 });
 
 test.each([
-  ['fails to serve', 503, 1],
-  ['refuses', 403, 0],
-])('news that the server %s with %i are soon asked for %i times more', async (_how, status, times) => {
+  ['fails', 503, 1],
+  ['is rejected', 403, 0],
+])('a refresh of the thread that %s with %i is repeated %i times', async (_how, status, times) => {
   const { open, make, owner, sitter } = createOwnerAndSitter();
   make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 5 });
   const app = await open('owner');
@@ -269,10 +269,10 @@ test.each([
 });
 
 test.each([
-  ['all that it has shown', 'nothing', false],
-  ['nothing that could not be loaded', 'all', true],
-  ['nothing that has come since', 'the latest', true],
-])('whoever goes back has read %s', async (_what, lacking, isNews) => {
+  ['all messages that were shown', 'nothing', false],
+  ['no messages that failed to load', 'all', true],
+  ['no messages that came later', 'the latest', true],
+])('leaving a thread marks %s as read', async (_what, lacking, isNews) => {
   const { open, make, owner, sitter } = createOwnerAndSitter();
   make.message(owner, sitter, { by: 'owner', body: 'Hello', minutesAgo: 5 });
   if (lacking === 'all') control().fail({ path: '*/conversations/*', effect: 'refuse', status: 503 });
@@ -286,7 +286,7 @@ test.each([
 });
 
 describe('the menu', () => {
-  test('keeps what it dims out of reach', async () => {
+  test('makes the content behind it inaccessible', async () => {
     const { open, make, sit, sitter } = createOwnerAndSitter();
     make.application(sit, sitter);
     await open('owner');
@@ -298,7 +298,7 @@ describe('the menu', () => {
     expect(behind()).toHaveLength(3);
   });
 
-  test('closes on adding a favourite, stays on removing it, and adds it again', async () => {
+  test('closes after adding a favourite, stays open after removing it, and can add it again', async () => {
     const app = await createOwnerAndSitter().open('owner');
     control().requests.clear();
     for (const name of ['Menu', 'Add to favourites', 'Menu', 'Remove from favourites', 'Add to favourites']) {
@@ -312,7 +312,7 @@ describe('the menu', () => {
   test.each([
     [1, 'InvitationAssignmentsSelect'],
     [2, 'OwnerListingSelect'],
-  ])('invites with %d listings by way of %s', async (count, scene) => {
+  ])('with %d listings, "Invite to sit" opens %s', async (count, scene) => {
     const { open, make, owner } = createOwnerAndSitter();
     if (count > 1) make.listing(owner);
     const app = await open('owner');
@@ -324,7 +324,7 @@ describe('the menu', () => {
     await app.settled();
   });
 
-  test('tells an owner without a listing why inviting must wait', async () => {
+  test('explains to an owner without a listing why they cannot invite yet', async () => {
     const after = [success(settings.owner.loadListings, [])];
     const app = await showScene('Conversation', { ...IDS, contactType: 'sitter' }, { after });
     await press('Menu');
@@ -333,7 +333,7 @@ describe('the menu', () => {
     expect(app.scene()).toBe('Conversation');
   });
 
-  test('names each of several listings to the sitter, and then offers no favourite', async () => {
+  test('lists each of several listings for the sitter, and then offers no favourite', async () => {
     const { open, make, owner, sitter, sit } = createOwnerAndSitter();
     make.application(sit, sitter);
     make.application(make.sit(make.listing(owner, { town: 'Whitby' }), { from: 30, to: 35 }), sitter);

@@ -30,7 +30,7 @@ type Props = {
 const { app } = actions;
 const { Grey, White } = Palette.Utility;
 
-/** Names the contact, and leads to their page, to the dates that the two share and to the menu. */
+/** Shows the contact and opens their page, the dates that the two members share, and the menu. */
 export function ConversationHeader({ conversation, contact, isLoading, menuVisible, onMenuPress }: Props) {
   const dispatch = useAppDispatch();
   const { ownerId, sitterId, profileId, listingId } = conversation;
@@ -113,7 +113,7 @@ export function ConversationHeader({ conversation, contact, isLoading, menuVisib
 const CONTACT_HEIGHT = HEADER_MAX_SIZE - Size.SafeArea.Top;
 
 const styles = StyleSheet.create({
-  /** The buttons stand in line with the contact. */
+  /** As high as the contact's row, so that the icon buttons are aligned with it. */
   navigation: { height: CONTACT_HEIGHT },
   icon: { color: Grey.color() },
   contact: {

@@ -7,14 +7,14 @@ import { Palette, Size } from '../../../design/tokens';
 import type { DragEvent } from '../../../widgets/FlatListWithHeaderView/FlatListWithHeaderView';
 import { PULL_TO_REFRESH_OFFSET } from './constants';
 
-/** In ms: an answer often comes too quickly for the circle to be seen. */
+/** In ms. Keeps the loader visible after a load, because the reply often comes too quickly for it to be seen. */
 const HIDE_DELAY = 2000;
 
-/** How far the finger has moved up the screen. */
+/** How far the finger has moved up the screen. On iOS a mirrored list reports mirrored distances. */
 const pullOf = ({ nativeEvent: { translationY } }: DragEvent) =>
   AppConfig.isIOS ? translationY : -translationY;
 
-/** The phones' own refresh control can't stand at the foot of a mirrored list. */
+/** Replaces the phones' own refresh control, which can't be placed at the bottom of a mirrored list. */
 export function usePullToRefresh(onRefresh: () => void) {
   const [distance] = useState(() => new Animated.Value(0));
   const isOnBottom = useRef(true);
@@ -34,7 +34,7 @@ export function usePullToRefresh(onRefresh: () => void) {
   return { distance, listProps };
 }
 
-/** A circle over the foot of the list, which grows with the pull and stays while the thread loads. */
+/** A round loader over the bottom of the list. It grows with the pull and stays while the thread loads. */
 export function CustomRefreshControl({
   refreshing,
   pulled,
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     pointerEvents: 'none',
   },
-  /** The small loader is twice as wide as the circle. */
+  /** The small loader is twice as wide as the circle, so it is scaled down. */
   paws: { transform: [{ scale: 0.45 }] },
   circle: {
     width: SIZE,

@@ -15,13 +15,13 @@ import { isStatusMessage } from './visibleItems';
 
 type Props = {
   message: Message;
-  /** The one drawn directly above. */
+  /** The message directly above this one on the screen. */
   nextItem?: Message;
   isLastMessage: boolean;
   conversation: ConversationIds;
   avatarPhoto: Media;
   contactName: string;
-  /** For an application message: the applications that have a status card of their own. */
+  /** Only for an application message: the ids of the applications that have a status card of their own. */
   renderedApplications?: readonly string[];
 };
 
@@ -63,7 +63,10 @@ function Row({
   }
 }
 
-/** The bubble or card of a message's kind; a kind that has none takes no room. A new message leaves the others alone. */
+/**
+ * Renders a message's bubble or card, or nothing for an unknown type. Memoized, because otherwise each new message would
+ * re-render the whole thread.
+ */
 export const MessageRow = memo(
   Row,
   ({ renderedApplications: formerIds, ...former }, { renderedApplications: ids, ...next }) =>

@@ -8,7 +8,7 @@ import type { ConversationIds } from './conversationIds';
 
 const OUTGOING_BUBBLE = { uploading: true, sentBy: 'me', rotated: false, showTime: false } as const;
 
-/** The texts of which the thread doesn't tell yet, below its newest message. The server may have them. */
+/** Texts that were sent but aren't in the loaded thread yet, below its newest message. The server may already have them. */
 export function OutgoingTexts({ conversation }: { conversation: ConversationIds }) {
   const { side, contactId } = partiesOf(conversation);
   const outgoing = useAppSelector(selectors.app.getOutgoingTexts, side, contactId);

@@ -19,7 +19,7 @@ type Props = ReturnType<typeof useThread> & {
   ref: Ref<FlatListWithHeaderView<Message>>;
 };
 
-/** The next page is asked for when the fourth message from the top comes into view. */
+/** The next page is loaded once the fourth message from the top is visible. */
 const LOOK_AHEAD = 4;
 const keyOf = ({ id, localId = id }: Message) => String(localId);
 
@@ -68,7 +68,7 @@ export function Thread({
             {!isEmpty && <Spacer height={Size.Padding.Base} />}
           </>
         }
-        // One without messages can be pulled too.
+        // An empty thread counts as loaded: it must still be possible to pull it.
         loadState={loadState === 'empty' ? undefined : loadState}
         nextPage={nextPage}
         onRetry={onRetry}

@@ -7,5 +7,5 @@ export const DATES_BAR_HEIGHT = 44;
 export const DEFAULT_LINE_HEIGHT = 20.5;
 export const MAX_NUM_OF_LINES = AppConfig.window.height >= 640 ? 4.5 : 2;
 
-/** How far the list is pulled past its newest end to load what is newer. */
+/** How far the list must be pulled past its newest message to load newer ones. */
 export const PULL_TO_REFRESH_OFFSET = 90;

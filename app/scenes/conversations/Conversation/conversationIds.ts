@@ -1,13 +1,16 @@
 import type { Conversation } from '../../../model/conversations';
 import type { SceneTarget } from '../../../model/navigation/params';
 
-/** The scene is always opened with all four ids. */
+/** All four ids. `useConversationIds` adds those that the scene's params lack. */
 export type ConversationIds = Required<Conversation>;
 
-/** The member is the owner of the two. No field of the pair, since each text is stored with all of these. */
+/**
+ * Whether the signed-in member is the owner. Not a field of `ConversationIds`, because these ids are copied into every
+ * stored text.
+ */
 export const isOwnerIn = ({ contactType }: ConversationIds) => contactType === 'sitter';
 
-/** An owner knows the contact by a profile, a sitter by a listing. */
+/** The scene of the other member: the sitter's profile, or the owner's listing. */
 export const contactPage = ({ contactType, profileId, listingId }: ConversationIds): SceneTarget =>
   contactType === 'sitter'
     ? { scene: 'OwnerSitterProfile', params: { id: profileId } }

@@ -1,7 +1,10 @@
 import type { OwnerApplicationCategories } from '../../../selectors/app/ownerCategories';
 import type { SitterApplicationCategories } from '../../../selectors/app/sitterCategories';
 
-/** What the bar under the contact leads to. With `'blank'` its room is kept, and nothing is drawn in it. */
+/**
+ * The button below the contact's name that opens the dates: highlighted for active dates, grey if all are past. With
+ * 'blank' there is no button, but its room stays.
+ */
 export type DatesBar = 'active' | 'past' | 'blank' | 'none';
 
 function barOf(categories: OwnerApplicationCategories, isActive: boolean): DatesBar {

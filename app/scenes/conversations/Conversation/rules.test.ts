@@ -11,7 +11,7 @@ import {
 } from './cards/rules';
 import { getVisibleItems } from './visibleItems';
 
-test('of the status messages about one application only the newest is drawn', () => {
+test('only the newest status message of each application is visible', () => {
   const about = (id: string) => ({ application: { id } });
   const messages: Message[] = [
     { id: 'finished', type: 'assignment-finished', body: about('1') },
@@ -33,22 +33,30 @@ const sit = (days: number, isDeleted = false) =>
 const changed = { hasAssignmentDatesChanged: true };
 
 test.each<[string, Partial<Application>, string]>([
-  ['one that begins today', {}, 'pending active open openForOwner'],
-  ['one that began yesterday', { assignment: sit(-1) }, 'pending open openForOwner'],
-  ['one that is not held', { id: undefined, assignment: undefined }, 'pending open openForOwner'],
-  ['one with a status card', { id: 'told' }, 'open openForOwner'],
+  ['an application for a sit that begins today', {}, 'pending active open openForOwner'],
+  ['an application for a sit that began yesterday', { assignment: sit(-1) }, 'pending open openForOwner'],
+  [
+    'an application that is not in the store',
+    { id: undefined, assignment: undefined },
+    'pending open openForOwner',
+  ],
+  ['an application with a status card', { id: 'told' }, 'open openForOwner'],
   ['an accepted invitation', { isInvited: true, isInvitationAcknowledged: true }, 'pending'],
-  ['one on a confirmed sit', { isConfirmed: true }, 'openForOwner'],
-  ['a chosen one with changed dates', { hasOwnerConfirmed: true, ...changed }, 'asks'],
+  ['an application for a confirmed sit', { isConfirmed: true }, 'openForOwner'],
+  ['a chosen application with changed dates', { hasOwnerConfirmed: true, ...changed }, 'asks'],
   [
     'an open invitation with changed dates',
     { isInvited: true, ...changed },
     'pending active open openForOwner',
   ],
-  ['one on deleted dates', { assignment: sit(5, true), ...changed }, ''],
-  ['one whose dates have gone by', { assignment: sit(-9), endDate: sit(-1)?.startDate, ...changed }, ''],
-  ['a cancelled one', { hasSitterCancelled: true, ...changed }, ''],
-])('which cards list %s', (_, fields, expected) => {
+  ['an application for deleted dates', { assignment: sit(5, true), ...changed }, ''],
+  [
+    'an application whose dates have passed',
+    { assignment: sit(-9), endDate: sit(-1)?.startDate, ...changed },
+    '',
+  ],
+  ['a cancelled application', { hasSitterCancelled: true, ...changed }, ''],
+])('the cards that list %s', (_, fields, expected) => {
   const application = { id: '1', assignment: sit(0), ...fields };
   const answers = {
     pending: isPendingApplication(application, ['told']),

@@ -8,12 +8,12 @@ import { texts } from '../../../texts/texts';
 
 const { title } = texts.scene.notifications;
 
-/** A photo or a video may come without words. */
+/** A photo or a video may come without a text. */
 const spokenTextOf = (message: Message) =>
   decodeText(getNotificationMessage(message)) ||
   title[message.type === 'message-video' ? 'message-video' : 'message-photo'];
 
-/** The newest message of the contact's among those that have come on top of the former ones. */
+/** The contact's newest message among those added on top of the previous ones. */
 function findNewMessage(previous: readonly Message[], messages: readonly Message[]) {
   const known = new Set(previous.map(({ id }) => id));
   const end = messages.findIndex(({ id }) => known.has(id));
@@ -21,7 +21,10 @@ function findNewMessage(previous: readonly Message[], messages: readonly Message
   return added.find(({ sentBy }) => sentBy === 'contact');
 }
 
-/** Reads out what the contact sends into the thread on screen. One that isn't `there` yet has no news. */
+/**
+ * Announces the contact's new messages to screen readers while the thread is on screen. Until the thread has loaded,
+ * nothing counts as new.
+ */
 export function useAnnounceNewMessages(messages: readonly Message[], isLoaded: boolean, contactName: string) {
   const isFocused = useIsFocused();
   const previousMessages = useRef<readonly Message[]>(undefined);

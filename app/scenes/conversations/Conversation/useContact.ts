@@ -11,10 +11,10 @@ export type Contact = { name: string; place: string; avatarPhoto: Media };
 
 const { api, app } = actions;
 
-/** Shows as the placeholder. */
+/** Rendered as the placeholder picture. */
 const NO_AVATAR: Media = { publicId: '' };
 
-/** Loads the other member and the applications between the two. Until then name and place are empty. */
+/** Loads the other member and the applications between the two. The name and the place are empty until then. */
 export function useContact(conversation: ConversationIds): Contact {
   const { ownerId, profileId, listingId } = conversation;
   const isOwner = isOwnerIn(conversation);

@@ -5,7 +5,7 @@ import type { ParamsOf } from '../../../model/navigation/params';
 import { selectors } from '../../../selectors/selectors';
 import type { ConversationIds } from './conversationIds';
 
-/** The record that led here may lack what is the member's own: they are known without it. */
+/** The params may lack the member's own profile or listing id. The store provides them then. */
 export function useConversationIds(params: ParamsOf<'Conversation'>): ConversationIds {
   const { side, contactId } = partiesOf(params);
   const isOwner = side === 'owner';

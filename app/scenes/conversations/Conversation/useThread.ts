@@ -17,7 +17,7 @@ const THREADS = {
   sitter: { getMessages: selectors.getSitterConversation, getTotal: selectors.getSitterConversationTotal },
 };
 
-/** The messages held, newest first. Loads the newest at once, and more at either end when asked. */
+/** The messages in the store, newest first. Loads the newest ones at once, and newer or older ones on request. */
 export function useThread(conversation: ConversationIds, forceReload?: boolean) {
   const dispatch = useAppDispatch();
   const { side, contactId } = partiesOf(conversation);
@@ -45,7 +45,8 @@ export function useThread(conversation: ConversationIds, forceReload?: boolean) 
     createLoad: (page) => (page ? createNextPageLoad(firstPage, page.startingAfter) : loadNewest(true)),
   });
 
-  // What has come while another page lay above it counts as unread until the member is back.
+  // Loading a thread marks it as read on the server. So messages that arrive while another scene covers this one stay
+  // unread until the member is back.
   const isFocused = useIsFocused();
   const wasShown = useRef(false);
   const loadOnFocus = useEffectEvent(() => {
@@ -57,7 +58,7 @@ export function useThread(conversation: ConversationIds, forceReload?: boolean) 
     if (isFocused) loadOnFocus();
   }, [isFocused]);
 
-  // A page that brings nothing to see is followed by the next.
+  // If a page adds no visible message, the next page is loaded.
   const oldest = messages.at(-1)?.id;
   const oldestVisible = visible.items.at(-1)?.id;
   const [requestedBehind, setRequestedBehind] = useState<Id>();

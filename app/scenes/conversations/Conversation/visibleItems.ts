@@ -1,7 +1,7 @@
 import { eventOf } from '../../../model/conversations';
 import type { Message } from '../../../model/records/messages';
 
-/** Each tells what has happened to one application. */
+/** Each of these messages reports what has happened to one application. */
 const STATUS_TYPES: ReadonlySet<string | undefined> = new Set([
   'assignment-datechange',
   'datechange-declined',
@@ -22,8 +22,8 @@ const STATUS_TYPES: ReadonlySet<string | undefined> = new Set([
 export const isStatusMessage = ({ type }: Message) => STATUS_TYPES.has(type);
 
 /**
- * A status card shows its application as it stands now, so only the newest of each is drawn. `renderedApplications` are
- * the ids of those that have one.
+ * The messages to render. A status card shows the current state of its application, so only the newest status message of
+ * each application is kept. `renderedApplications` are the ids of these applications.
  */
 export function getVisibleItems(messages: readonly Message[]) {
   const rendered = new Set<string>();

@@ -17,7 +17,7 @@ const openArchive = () =>
     key: 'ArchivedConversations',
   });
 
-/** Appears as the inbox is pulled down. It keeps its room while it isn't offered. */
+/** Becomes visible when the inbox is pulled down. While `isOffered` is false, its room stays empty. */
 export function ArchivedMessagesRow({ scrollY, isOffered }: { scrollY: Animated.Value; isOffered: boolean }) {
   const dispatch = useAppDispatch();
   if (!isOffered) return <View style={styles.row} />;

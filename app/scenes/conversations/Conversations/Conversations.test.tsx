@@ -18,7 +18,7 @@ async function showInbox(names: readonly string[]) {
 
 const press = (text: string) => userEvent.press(screen.getByText(text));
 
-test('nothing is archived without a selection, and the tabs come back after editing', async () => {
+test('nothing can be archived without a selection, and the tabs return after editing', async () => {
   const app = await showInbox(['Ivy', 'Tom']);
   const hasTabs = () => selectors.app.getApp(app.state()).bottomNavigationVisible;
   await press('Edit');
@@ -37,7 +37,7 @@ test('nothing is archived without a selection, and the tabs come back after edit
   expect(hasTabs()).toBe(true);
 });
 
-test('a long press asks first, and a refused archiving keeps the row and claims nothing', async () => {
+test('a long press asks for confirmation; if archiving fails, the row stays and no success is reported', async () => {
   const app = await showInbox(['Ivy']);
   await userEvent.longPress(screen.getByText('Ivy'));
   await press('Cancel');
@@ -56,7 +56,7 @@ test('a long press asks first, and a refused archiving keeps the row and claims 
   expect(app.toasts()).toEqual(['There was an error with your request: 400']);
 });
 
-test('when all that is held is archived, the conversations behind it come', async () => {
+test('when all loaded conversations are archived, the next ones load', async () => {
   const app = await showInbox(
     [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'].map((letter) => `${letter}sa`).concat('Oldest'),
   );
@@ -67,7 +67,7 @@ test('when all that is held is archived, the conversations behind it come', asyn
   expect(screen.getByText('Oldest')).toBeOnTheScreen();
 });
 
-test('a conversation that goes on stays the same row: it is not held back from presses, and stays chosen', async () => {
+test('a conversation with a new message keeps its row, which still accepts presses and stays selected', async () => {
   const app = await showInbox(['Ivy', 'Tom']);
   await press('Edit');
   await press('Ivy');
@@ -86,7 +86,7 @@ test('a conversation that goes on stays the same row: it is not held back from p
   expect(screen.queryByText('Ivy')).toBeNull();
 });
 
-test('an application that is pushed joins the inbox on show', async () => {
+test('an application that arrives as a push appears in the visible inbox', async () => {
   const { make, owner, sitter, sit } = clients.createOwnerAndSitter();
   const app = await showScene('Conversations', {}, { clients, member: owner.settings.email });
   await app.settled();
@@ -103,7 +103,7 @@ test('an application that is pushed joins the inbox on show', async () => {
   await app.settled();
   expect(clients.sent('/messages/')).toHaveLength(1);
 
-  // Under another scene it waits, and is loaded once on the way back.
+  // While another scene covers the inbox it isn't reloaded, but only once when the member returns.
   await app.dispatch(actions.app.navigation.modal({ scene: 'Notifications' }));
   await app.dispatch(actions.app.messages.markInboxStale());
   await app.dispatch(actions.app.navigation.back());

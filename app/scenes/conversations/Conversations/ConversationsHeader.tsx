@@ -35,7 +35,10 @@ export function ConversationsHeader({ section, scrollY, button, onButtonPress }:
   );
 }
 
-/** While it shows it takes the touches, for the row "Archived messages" rests unseen beneath it. */
+/**
+ * While it is visible, the title takes the touches. Otherwise they would hit the row "Archived messages", which is hidden
+ * beneath it.
+ */
 function InboxTitle({ scrollY }: Pick<Props, 'scrollY'>) {
   const isTitleHidden = useScrolledTo(scrollY, TITLE_HIDDEN_OFFSET);
   const leaving = {

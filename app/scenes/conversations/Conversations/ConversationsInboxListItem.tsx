@@ -23,7 +23,7 @@ type Props = {
   message: ConversationEntry;
   isEditing: boolean;
   isSelected: boolean;
-  /** On its way to the other list. */
+  /** The conversation is being moved to the archive, or back to the inbox. */
   isBeingRemoved: boolean;
   onPress: (message: ConversationEntry) => void;
   onLongPress: (message: ConversationEntry) => void;
@@ -80,7 +80,7 @@ export const ConversationsInboxListItem = memo(function ConversationsInboxListIt
 
 const isAnother = (previous: ConversationEntry, next: ConversationEntry) => previous !== next;
 
-/** A cramped card has no room for its time. */
+/** `isCramped` leaves out the time, for which a narrow phone has no room in edit mode. */
 function Card({ message, isCramped }: Pick<Props, 'message'> & { isCramped?: boolean }) {
   const { name, photo, preview, time, isUnread } = describeContact(
     {
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   card: { flex: 1 },
   inactive: { opacity: uiConstants.OPACITY },
   mark: { marginLeft: Size.Padding.Base },
-  /** On a narrow row the time gives way before the name is gone. */
+  /** In a narrow row the time shrinks first, so that the name stays readable. */
   name: { minWidth: Size.Padding[8] },
   time: { flexShrink: 1, marginLeft: Size.Padding.Small },
   dot: { marginLeft: Size.Padding[1.5] },

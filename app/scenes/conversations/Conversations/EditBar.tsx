@@ -18,7 +18,7 @@ type Props = {
   onAction: () => void;
 };
 
-/** Slides in where the tabs stood. */
+/** Slides in where the bottom navigation was. */
 export function EditBar({ isShown, selectText, onSelect, actionText, canAct, onAction }: Props) {
   const [translateY] = useState(() => new Animated.Value(HEIGHT));
   const [isHidden, setHidden] = useState(true);

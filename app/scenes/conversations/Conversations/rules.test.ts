@@ -6,7 +6,7 @@ test.each([
   [50, false, 72],
   [30, true, 72],
   [300, false, 300],
-])('released at %d (editing: %s) the inbox rests at %d', (offset, isEditing, resting) => {
+])('released at the offset %d (editing: %s), the inbox scrolls to %d', (offset, isEditing, resting) => {
   expect(getSnapOffset(offset, isEditing)).toBe(resting);
 });
 
@@ -15,7 +15,7 @@ test.each([
   ['owner', 'contact', { contactType: 'sitter', ownerId: 'recipient', sitterId: 'sender' }],
   ['sitter', 'me', { contactType: 'owner', ownerId: 'recipient', sitterId: 'sender' }],
   ['sitter', 'contact', { contactType: 'owner', ownerId: 'sender', sitterId: 'recipient' }],
-] as const)('the conversation of an %s, last written by %s', (membershipType, sentBy, expected) => {
+] as const)('the conversation of an %s whose latest message is by %s', (membershipType, sentBy, expected) => {
   const entry = { id: '1', membershipType, sentBy, senderId: 'sender', recipientId: 'recipient' };
   expect(conversationOf(entry)).toMatchObject(expected);
 });

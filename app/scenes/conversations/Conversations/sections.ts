@@ -4,7 +4,7 @@ import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { confirmationPopup } from '../../../widgets/ConfirmationPopup';
 
-/** `move` takes conversations to the other list. */
+/** `move` moves conversations to the other section. */
 export const SECTIONS = {
   inbox: {
     getRows: selectors.getInboxMessages,

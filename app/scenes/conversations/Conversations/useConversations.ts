@@ -9,7 +9,7 @@ import { CONVERSATIONS_PAGE_FILTERS as filters } from '../../../model/conversati
 import { selectors } from '../../../selectors/selectors';
 import { SECTIONS, type Section } from './sections';
 
-/** The rows of a section, loaded anew whenever it comes into view. */
+/** The rows of a section, reloaded whenever it gets the focus. */
 export function useConversations(section: Section) {
   const { getRows, list, load } = SECTIONS[section];
   const dispatch = useAppDispatch();
@@ -21,7 +21,7 @@ export function useConversations(section: Section) {
     if (isFocused) dispatch(section === 'inbox' ? actions.app.messages.loadInbox() : load({ filters }));
   }, [dispatch, isFocused, load, section]);
 
-  // What happens while the inbox shows.
+  // A push, or one of the member's own actions, may mark the inbox as stale while it is on screen. Reload it then.
   const isStale = useAppSelector(selectors.isInboxStale);
   useLoad(isStale && isFocused && section === 'inbox' ? actions.app.messages.loadInbox() : null);
 

@@ -16,7 +16,7 @@ const showList = (hasMore: boolean) =>
   showScene('Notifications', {}, { after: [success(settings.notifications.load, { results, hasMore })] });
 
 test.each([true, false])(
-  '"Clear all" acknowledges every row, after asking for more if there is (%s)',
+  '"Clear all" clears every row, after requesting the next page if there is one (%s)',
   async (hasMore) => {
     const app = await showList(hasMore);
     const before = app.seen.length;
@@ -36,7 +36,7 @@ test.each([true, false])(
   },
 );
 
-test('a list that could not be loaded does not pass for an empty one', async () => {
+test('a list that failed to load is not shown as empty', async () => {
   const app = await showScene('Notifications', {});
   await app.dispatch(outcome(settings.notifications.load, 'FAILURE'));
   expect(screen.queryByText(/all caught up/)).toBeNull();
@@ -59,14 +59,14 @@ test('a double press clears the list once', async () => {
   const app = await showList(false);
   const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
   await userEvent.press(screen.getByText('Clear all'));
-  // A row that leaves redraws the button, which opens its own guard.
+  // Removing a row re-renders the button, which must not reset the guard against double presses.
   await app.dispatch(success(settings.notifications.clearNotification, { id: '1' }));
   await userEvent.press(screen.getByText('Clear all'));
   now.mockRestore();
   expect(app.dispatched(clearNotification)).toHaveLength(results.length);
 });
 
-test('a list opened while the return to the app looks for news also learns what was read further down', async () => {
+test('a list that opens during a catch-up also drops notifications further down that were read elsewhere', async () => {
   const control = clients.control();
   for (let nth = 0; nth < 15; nth += 1)
     control.make.notification(control.member('owner'), 'system-tncupdate');

@@ -25,7 +25,7 @@ const { load, clearNotification } = actions.api.notifications;
 
 const BORDER_FADES_IN = [0, 20] as const;
 
-/** What has happened and is still unread, newest first. */
+/** The unread notifications, newest first. */
 export function Notifications() {
   const testID = useScene('Notifications');
   const dispatch = useAppDispatch();
@@ -51,7 +51,7 @@ export function Notifications() {
       <FlatListWithHeaderView
         {...pages}
         loadState={loadState}
-        // Few read further than the first ten.
+        // The next page is loaded only once the last row is visible, because few members read past the first ten.
         scrolledToBottomThreshold={{ index: notifications.length - 1 }}
         data={notifications}
         keyExtractor={({ id }, index) => id ?? String(index)}

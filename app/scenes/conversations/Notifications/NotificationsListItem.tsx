@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingHorizontal: Size.Padding.Base, paddingBottom: Size.Padding.Big },
   emoticon: { width: Size.Padding.Big },
   lines: { flex: 1 },
-  /** Its low line would cut the descenders off. */
+  /** The line height is too small for descenders. Without padding they would be cut off. */
   time: { marginLeft: Size.Padding.Tiny, paddingVertical: Size.Padding[0.5] },
 });

@@ -34,7 +34,7 @@ test.each<[string, NotificationBody, string]>([
   expect(Object.values(describeNotification({ type, body: { ...names, ...body } })).join('|')).toBe(row);
 });
 
-test('without a body every titled type shows its emoticon, its title and no broken line', () => {
+test('without a body, every type with a title has an emoticon and no incomplete text', () => {
   for (const type of Object.keys(texts.scene.notifications.title)) {
     const { emoticon, title, name, message } = describeNotification({ type });
     expect([type, Boolean(emoticon && title), message]).toEqual([type, true, '']);

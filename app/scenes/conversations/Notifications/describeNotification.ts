@@ -14,7 +14,7 @@ const rangeOf = (dates?: DateRange) => getFormattedDateRange(dates?.startDate, d
 const owner: GetText = ({ ownerName }) => ownerName;
 const sitter: GetText = ({ sitterName }) => sitterName;
 const sender: GetText = (body) => (body.sentBy === 'sitter' ? sitter : owner)(body);
-/** For news that goes to the sitter in a body that need not name the owner. */
+/** For a notification to the sitter whose body may lack the owner's name. */
 const ownerOrSitter: GetText = (body) => owner(body) || sitter(body);
 const place: GetText = ({ listingLocation }) => listingLocation;
 const ownerAndPlace: GetText = (body) => joinTexts([owner(body), place(body)], ' / ');
@@ -23,7 +23,7 @@ const datesOfBody: GetText = rangeOf;
 const datesOfApplication: GetText = ({ application }) => rangeOf(application);
 const datesOfApplications: GetText = ({ applications }) => joinTexts(applications?.map(rangeOf) ?? [], ', ');
 
-/** A phrase whose place can't be filled is left out. */
+/** Empty if the phrase has a placeholder and the body has no value for it. */
 const fillPhrase =
   (phrase: keyof typeof phrases, getValue?: GetText): GetText =>
   (body) =>
@@ -79,7 +79,7 @@ const ROWS: Record<string, readonly [emoticon: string, name?: GetText, message?:
   'system-appupdate': ['\u{1F43E}', fillPhrase('appUpdate')],
 };
 
-/** The texts of a row. What the type doesn't have, or the body doesn't tell, is empty. */
+/** The texts of a row. A text is empty if the type has none, or if the body lacks its data. */
 export function describeNotification({ type = '', body: sent }: Partial<Notification>) {
   const body = sent ?? {};
   const [emoticon = '', name, message] = Object.hasOwn(ROWS, type) ? ROWS[type] : [];

@@ -27,22 +27,22 @@ import { SitRow } from './application/SitRow';
 import { stageOf } from './application/stageOf';
 import { useRecord } from './application/useRecord';
 
-/** The dates are those that the caller knows. They may have changed since, and then count as the former ones. */
+/** The dates are those that the caller knows. If they have changed since, they are shown as the former ones. */
 export type AssignmentApplicationProps = DateRange & {
   id: Id;
   assignmentId: Id;
   listingId: Id;
-  /** The caller loads the application, alone or in a list. */
+  /** The caller loads the application, alone or in a list, so this card doesn't. */
   noDataLoad?: boolean;
-  /** No divider follows the last of a list. */
+  /** The last card of a list has no divider below it. */
   isLast?: boolean;
 };
 
 const { api, app } = actions;
 
 /**
- * The sitter's card of one application or invitation, as it stands now, with the answers that fit. It loads what it
- * needs and keeps room above and below itself; the margins at its sides are the caller's.
+ * The sitter's card of one application or invitation: its current state, with the buttons to answer it. The card loads
+ * its data. It has room above and below itself; the caller sets the margins at its sides.
  */
 export const AssignmentApplication = memo(function AssignmentApplication(props: AssignmentApplicationProps) {
   const { id, assignmentId, listingId, startDate, endDate, isLast, noDataLoad } = props;
@@ -159,7 +159,7 @@ function Part({ hasDivider, children }: { hasDivider?: boolean; children: ReactN
 }
 
 const styles = StyleSheet.create({
-  /** The small loader is twice as wide as its room. */
+  /** The small loader is twice as wide as its room, so it is scaled down. */
   loader: { flex: 0, flexBasis: 'auto', transform: [{ scale: 0.5 }] },
   cancel: { paddingHorizontal: 0 },
 });

@@ -23,19 +23,19 @@ import { type Stage, stageOf } from './application/stageOf';
 import { useRecord } from './application/useRecord';
 
 export type AssignmentSitterApplicationProps = ApplicationIds & {
-  /** Show until the sit itself is held. The last day decides whether it is over. */
+  /** Shown until the sit itself has loaded. `endDate` also decides whether the sit is over. */
   startDate?: string;
   endDate?: string;
-  /** Closed once the owner has confirmed or declined. */
+  /** The scene to close once the owner has confirmed or declined. */
   callerScene?: string;
 };
 
 const { api, app } = actions;
 
 /**
- * The owner's card of one application or invitation, as it stands now, with the decisions that fit. The caller loads the
- * application, alone or in a list; until it is held the card draws nothing. It keeps room above and below itself; the margins at
- * its sides are the caller's.
+ * The owner's card of one application or invitation: its current state, with the possible decisions. The caller loads the
+ * application, alone or in a list; until then the card is empty. It has room above and below itself; the caller sets the
+ * margins at its sides.
  */
 export const AssignmentSitterApplication = memo(function AssignmentSitterApplication(
   props: AssignmentSitterApplicationProps,
@@ -48,7 +48,7 @@ export const AssignmentSitterApplication = memo(function AssignmentSitterApplica
   const stage = stageOf(application, isOver);
   useLoadOtherApplications(application.id && stage === 'pending' ? { assignmentId, listingId } : null);
 
-  // Its application tells the sit's dates, and whether they are private, but needn't.
+  // The application may lack the sit's dates, or whether they are private. The sit itself is loaded then.
   const isSitIncomplete =
     application.id && (!sit.startDate || (stage === 'invited' && sit.isPrivate === undefined));
   useLoad(
@@ -105,7 +105,7 @@ export const AssignmentSitterApplication = memo(function AssignmentSitterApplica
   return view ? <Spacer vertical={Size.Padding.Small}>{view}</Spacer> : null;
 });
 
-/** Who can still be confirmed can't be once the owner has chosen another, which the sit's other applications tell. */
+/** Loads the sit's other applications: once the owner has chosen another sitter, this one can't be confirmed. */
 function useLoadOtherApplications(data: SitIds | null) {
   const ofSit = data && { id: data.assignmentId, data, shadowUpdate: true };
   useLoad(ofSit && app.owner.loadAssignmentApplications(ofSit));

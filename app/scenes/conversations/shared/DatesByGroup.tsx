@@ -18,21 +18,21 @@ type Group = readonly [
   spaceBelow: keyof typeof SPACE_BELOW,
 ];
 
-/** What the cards of both sides are told of an application. */
+/** The props that both sides' cards have in common. */
 type Card = { id: string; assignmentId: string; listingId: string; startDate?: string; endDate?: string };
 
 type Props = {
-  /** An empty one is left out, title and all. */
+  /** A group without applications is left out, with its title. */
   groups: readonly Group[];
   renderCard: (card: Card, isLast: boolean) => ReactNode;
-  /** What brings the groups. */
+  /** The loads that fill the groups. */
   loads: Parameters<typeof useLoad>[0];
-  /** Centres what doesn't fill the page. */
+  /** Centres content that is shorter than the page. */
   middle?: boolean;
   testID: TestID;
 };
 
-/** A page of all the dates between one owner and one sitter, by where they stand. */
+/** A page of all the dates between one owner and one sitter, grouped by the state of their applications. */
 export function DatesByGroup({ groups, renderCard, loads, middle, testID }: Props) {
   const filled = groups.filter(([, applications]) => applications.length);
   const loadState = useLoad(loads, filled);

@@ -8,7 +8,10 @@ import { texts } from '../../../texts/texts';
 type Contact = { name?: string; photo?: Media; isActive?: boolean; isRedacted?: boolean };
 type LatestMessage = Pick<Message, 'type' | 'body' | 'sendDate' | 'sentBy' | 'isRead'>;
 
-/** What a list's row tells of a contact and of the latest message exchanged with them. Of one who has left, nothing. */
+/**
+ * The texts of a list's row for a contact and the latest message exchanged with them. A contact who has left the
+ * marketplace is shown as a former member, without a photo.
+ */
 export function describeContact(
   { name, photo, isActive, isRedacted }: Contact,
   latest?: LatestMessage | null,

@@ -6,7 +6,7 @@ import { images } from '../../../texts/assets';
 
 type CallToActionProps = { button: ButtonProps & { testID?: string }; children: ReactNode };
 
-/** The whole home screen of a member who has nothing on it: a few words under the paw, and one way on. */
+/** The whole home screen of a member who has nothing on it: a short text below the logo, and a button. */
 export function CallToAction({ button, children }: CallToActionProps) {
   return (
     <View style={styles.page}>

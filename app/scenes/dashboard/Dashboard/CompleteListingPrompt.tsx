@@ -13,7 +13,7 @@ function variantOf({ listingIsEmpty, listingIsInReview, listingHasDates }: Listi
   return listingHasDates ? 'inReview' : 'inReviewNoDates';
 }
 
-/** Tells an owner what their listing still needs before it is published. */
+/** Shows an owner what their listing still needs before it is published. */
 export function CompleteListingPrompt(props: ListingState & { onCompleteListingPressed: () => void }) {
   const { title, body, button } = texts.scene.dashboard.completeListingPrompt;
   const variant = variantOf(props);

@@ -26,20 +26,23 @@ function makeSitter(name: string) {
   return sitter;
 }
 
-test.each([false, true])('an owner is asked for dates only while there are none (%s)', async (hasDates) => {
-  const { make } = clients.control();
-  const listing = make.listing(make.owner(ADA));
-  if (hasDates) make.sit(listing, { from: 10, to: 12 });
-  await showHome();
-  expect(screen.queryByText(/^Going away\? Add your dates/) === null).toBe(hasDates);
-});
+test.each([false, true])(
+  'an owner is asked to add dates only while there are none (has dates: %s)',
+  async (hasDates) => {
+    const { make } = clients.control();
+    const listing = make.listing(make.owner(ADA));
+    if (hasDates) make.sit(listing, { from: 10, to: 12 });
+    await showHome();
+    expect(screen.queryByText(/^Going away\? Add your dates/) === null).toBe(hasDates);
+  },
+);
 
 describe('an owner whose listing is not published', () => {
   test.each([
     ['Your listing isn’t quite ready', false, false, false],
     [/^Once we’ve reviewed your listing, add dates/, true, false, true],
     [/^Once we’ve reviewed your listing, it will be published/, true, true, true],
-  ])('is told "%s"', async (told, inReview, hasDates, mayAddDates) => {
+  ])('sees "%s"', async (told, inReview, hasDates, mayAddDates) => {
     const { make } = clients.control();
     const listing = make.listing(make.owner(ADA), { ...UNPUBLISHED, inReview });
     if (hasDates) make.sit(listing, { from: 10, to: 12 });
@@ -50,7 +53,7 @@ describe('an owner whose listing is not published', () => {
     expect(screen.queryByText('Pending') !== null).toBe(hasDates);
   });
 
-  test('is asked to create an untouched one, also as a sitter without sits', async () => {
+  test('is asked to create a listing that is still empty, even as a sitter without sits', async () => {
     const { make, marketplace } = clients.control();
     const member = make.combined({ ...ADA, hasPhoto: false });
     make.profile(member);
@@ -62,7 +65,7 @@ describe('an owner whose listing is not published', () => {
     expect(app.params()).toMatchObject({ pageDetails: webPages.getEditListing(listing.id) });
   });
 
-  test('goes to the site’s dashboard while there is no listing to edit', async () => {
+  test('opens the dashboard of the website if there is no listing to edit', async () => {
     clients.control().make.owner(ADA);
     const app = await showHome();
     await userEvent.press(screen.getByText('Complete your listing'));
@@ -70,12 +73,12 @@ describe('an owner whose listing is not published', () => {
   });
 });
 
-test('a listing that cannot be loaded does not pass for one that is not ready', async () => {
+test('a listing that fails to load is not treated as incomplete', async () => {
   const { make } = clients.control();
   const { id: listingId } = make.listing(make.owner(ADA));
   const stopFailing = clients.control().fail({ path: '*/owner/listings/', effect: 'refuse', status: 500 });
   const app = await showHome();
-  // Whoever invites a sitter loads the dates of the listing alone.
+  // When an owner invites a sitter, only the dates of the listing are loaded.
   await app.dispatch(actions.api.owner.loadListingOpenAssignments({ data: { listingId } }));
   await app.settled();
   expect(screen.queryByText(/listing/)).toBeNull();
@@ -85,7 +88,7 @@ test('a listing that cannot be loaded does not pass for one that is not ready', 
   expect(screen.getByText(/^Going away\? Add your dates/)).toBeTruthy();
 });
 
-test('"Try again" leaves the cards that are there', async () => {
+test('"Try again" keeps the cards that have loaded', async () => {
   const { make } = clients.control();
   const listing = make.listing(make.owner(ADA));
   make.sit(listing, { from: 5, to: 7, sitter: makeSitter('Gus Reed') });
@@ -103,9 +106,9 @@ test('"Try again" leaves the cards that are there', async () => {
 });
 
 test.each([
-  ['the screen opened again', actions.app.sitter.loadConfirmedAssignments()],
-  ['another page has asked', actions.api.sitter.loadConfirmedAssignments({ forceReload: true })],
-])('"Try again" helps a sitter without sits whose answer was lost when %s', async (_when, load) => {
+  ['the home screen', actions.app.sitter.loadConfirmedAssignments()],
+  ['another page', actions.api.sitter.loadConfirmedAssignments({ forceReload: true })],
+])('"Try again" works for a sitter without sits after a failed load by %s', async (_when, load) => {
   makeSitter(ADA.name);
   const app = await showHome();
   const stopFailing = clients.control().fail({ path: '*/confirmed/', effect: 'fail' });
@@ -117,13 +120,13 @@ test.each([
   expect(screen.getByText('No sits confirmed yet!')).toBeTruthy();
 });
 
-test('a sit that is called off leaves the carousel at once', async () => {
+test('a sit that is called off disappears from the carousel at once', async () => {
   const { make } = clients.control();
   const listing = make.listing(make.owner(ADA));
   make.sit(listing, { from: 5, to: 7, sitter: makeSitter('Gus Reed') });
   const calledOff = make.sit(listing, { from: 15, to: 17, sitter: makeSitter('Ivy Bell') });
   const app = await showHome();
-  // The nearest first.
+  // The nearest sit comes first.
   expect(screen.getAllByText(/^(Gus|Ivy)$/).map(({ children }) => children[0])).toEqual(['Gus', 'Ivy']);
 
   calledOff.isDeleted = true;
@@ -137,7 +140,7 @@ test('a sit that is called off leaves the carousel at once', async () => {
   await app.settled();
 });
 
-test('the card of an application leads to the chat with the owner of that home', async () => {
+test('the card of an application opens the conversation with the owner of that home', async () => {
   const { make } = clients.control();
   const sitter = makeSitter(ADA.name);
   const [, home] = ['Cleo Ward', 'Bea Holt'].map((name, place) => {
@@ -152,7 +155,7 @@ test('the card of an application leads to the chat with the owner of that home',
   expect(app.params()).toMatchObject({ contactType: 'owner', sitterId: sitter.id, listingId: home.id });
 });
 
-test('a sitter who withdraws their only application is a newcomer again', async () => {
+test('a sitter who withdraws their only application sees the text for newcomers again', async () => {
   const { make } = clients.control();
   const sit = make.sit(make.listing(make.owner({ name: 'Bea Holt' })), { from: 10, to: 12 });
   const { id } = make.application(sit, makeSitter(ADA.name));
@@ -164,7 +167,7 @@ test('a sitter who withdraws their only application is a newcomer again', async 
   expect(screen.getByText('No sits confirmed yet!')).toBeTruthy();
 });
 
-test('a sitter keeps the bell, whatever is held of a listing from their time as an owner', async () => {
+test('a sitter sees the notifications button, even if a listing from their time as an owner is in the store', async () => {
   const { make, marketplace } = clients.control();
   const member = make.combined({ ...ADA, hasPhoto: false });
   make.profile(member);
@@ -181,7 +184,7 @@ test('a sitter keeps the bell, whatever is held of a listing from their time as 
   expect(screen.getByLabelText(/^Notifications/)).toBeTruthy();
 });
 
-test('an owner who comes back from the site as a sitter too is not left on the loader', async () => {
+test('an owner who returns from the website as a combined member is not left with a loader', async () => {
   const { make } = clients.control();
   const member = make.owner(ADA);
   make.sit(make.listing(member), { from: 10, to: 12 });
@@ -197,7 +200,7 @@ test('an owner who comes back from the site as a sitter too is not left on the l
   expect(screen.getByText('MY DATES')).toBeTruthy();
 });
 
-test('a reload that fails leaves on view what is held', async () => {
+test('a failed reload keeps the content on screen', async () => {
   const { make } = clients.control();
   make.sit(make.listing(make.owner(ADA)), { from: 10, to: 12 });
   const app = await showHome();
@@ -207,7 +210,10 @@ test('a reload that fails leaves on view what is held', async () => {
   expect(screen.getByText('MY DATES')).toBeTruthy();
 });
 
-/** Whoever leaves the app on the home screen for some seconds learns of the owner's lists that it then loads anew. */
+/**
+ * Opens the home screen. `leaveFor` puts the app in the background for some seconds, and returns the requests for the
+ * owner's lists that follow.
+ */
 async function showHomeToLeave() {
   const listen = jest.spyOn(AppState, 'addEventListener');
   listen.mockClear();
@@ -232,7 +238,7 @@ async function showHomeToLeave() {
   return { ...app, settle, leaveFor };
 }
 
-test('a return to the app loads the lists anew after half a minute, behind what is on view', async () => {
+test('a return to the app after half a minute reloads the lists, while the content stays on screen', async () => {
   const { make } = clients.control();
   make.sit(make.listing(make.owner(ADA)), { from: 10, to: 12 });
   const { leaveFor } = await showHomeToLeave();
@@ -241,7 +247,7 @@ test('a return to the app loads the lists anew after half a minute, behind what 
   expect(screen.getByText('MY DATES')).toBeTruthy();
 });
 
-test('a return draws only the cards whose sits have changed', async () => {
+test('a return to the app re-renders only the cards whose sits have changed', async () => {
   const { make, clock } = clients.control();
   const member = make.combined(ADA);
   make.profile(member);
@@ -252,7 +258,7 @@ test('a return draws only the cards whose sits have changed', async () => {
   make.sit(home, { from: 40, to: 42, sitter: ivy });
   make.sit(other, { from: 50, to: 52, sitter: member });
   const { leaveFor } = await showHomeToLeave();
-  // Each card has one at least.
+  // Every card contains at least one icon.
   const icons = jest.spyOn(Icon.prototype, 'render');
   const dates = jest.spyOn(DateRangeListItem.prototype, 'render');
   await leaveFor(40);
@@ -265,7 +271,7 @@ test('a return draws only the cards whose sits have changed', async () => {
   expect(new Set(renderedDates)).toEqual(new Set([clock.day(10), clock.day(30)]));
 });
 
-test('a new day moves the countdowns and the sits on, once there is a network', async () => {
+test('on a new day the countdowns change at once, and the sits once there is a connection', async () => {
   const { make, clock } = clients.control();
   const listing = make.listing(make.owner({ name: 'Bea Holt' }));
   const sitter = makeSitter(ADA.name);
@@ -277,7 +283,7 @@ test('a new day moves the countdowns and the sits on, once there is a network', 
   const setConnection = (isConnected: boolean) =>
     actions.app.updateConnectionStatus({ data: { isConnected } });
   await dispatch(setConnection(false));
-  // The sandbox runs in this process, and so lives in the same tomorrow.
+  // The sandbox runs in this process, so the date changes for it as well.
   await leaveFor((Date.parse(`${clock.day(1)}T12:00:00`) - Date.now()) / 1000);
   expect(screen.getByText('Starts in 4 days')).toBeTruthy();
   await dispatch(setConnection(true));

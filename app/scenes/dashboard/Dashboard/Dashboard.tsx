@@ -22,7 +22,7 @@ import { useDashboardLoads } from './useDashboardLoads';
 
 const { modal, reset } = actions.app.navigation;
 
-/** The member's home screen: their dates, sits and applications, or what to do to get some. */
+/** The member's home screen: their dates, sits and applications, or how to get some. */
 export function Dashboard() {
   const testID = useScene('Dashboard');
   const dispatch = useAppDispatch();

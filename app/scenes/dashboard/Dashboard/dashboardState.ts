@@ -10,7 +10,7 @@ const { owner, sitter } = actions.api;
 const { getLoadState } = selectors.app;
 
 function getOwnerSide(state: RootState, isOwner: boolean) {
-  // Who has become a sitter may still have a listing on the phone.
+  // A member who is now only a sitter may still have a listing in the store.
   const listing = isOwner ? selectors.getListing(state) : undefined;
   const open = selectors.getOwnerOpenAssignments(state);
   const confirmed = [
@@ -26,7 +26,10 @@ function getOwnerSide(state: RootState, isOwner: boolean) {
       [owner.loadConfirmedAssignments(), sits],
     ] as const,
     listingId: listing?.id,
-    /** Only then can the owner be told what the listing lacks, or that there is none. */
+    /**
+     * Whether the server has replied with a listing, or that there is none. Until then the owner can't be told what is
+     * missing.
+     */
     listingIsKnown: isReadyOrEmpty(getLoadState(state, owner.loadListings(), listing)),
     listingIsPublished: Boolean(listing?.publishedDate),
     listingIsInReview: Boolean(listing?.inReview),
@@ -53,7 +56,7 @@ function getSitterSide(state: RootState) {
   };
 }
 
-/** What the home screen consists of, in plain values: the carousels read their records themselves. */
+/** The state of the home screen in plain values, so that it can be compared. The carousels read their records themselves. */
 export function getDashboardState(state: RootState) {
   const { isActive, isOwner, isSitter } = getMembershipType(selectors.getAccountCurrentMembershipPlan(state));
   const side = isSitter ? (isOwner ? 'combined' : 'sitter') : 'owner';
@@ -64,7 +67,7 @@ export function getDashboardState(state: RootState) {
     (side !== 'sitter' && (ownerSide.hasOwnerOpenAssignments || ownerSide.hasOwnerConfirmedAssignments)) ||
     (side !== 'owner' && (sitterSide.hasSitterConfirmedAssignments || sitterSide.hasSitterApplications));
   const lists = [...(side === 'sitter' ? [] : ownerLists), ...(side === 'owner' ? [] : sitterLists)];
-  // Out of the network's reach nothing is asked for.
+  // While offline, no load is sent, so there is none to wait for.
   const isOffline = !selectors.app.isConnected(state);
   const loadState = getLoadState(state, isOffline ? [] : lists.map(([load]) => load), hasSits);
   const hasFailed = lists.some(([load, stored]) => getLoadState(state, load, stored) === 'failed');
@@ -73,7 +76,7 @@ export function getDashboardState(state: RootState) {
     const { listingId, listingIsKnown, listingIsPublished, listingHasDates } = ownerSide;
     const lacksListing = listingIsKnown && !listingIsPublished && !listingHasDates;
     if (!isActive) return 'inactive';
-    // An owner's prompt waits for the listing alone.
+    // An owner's prompt needs only the listing, so it doesn't wait for the other lists.
     if (lacksListing && side === 'owner') return 'prompt';
     if (loadState === 'ready' || (loadState === 'loading' && !isOffline)) return 'carousels';
     if (loadState !== 'empty' && !(lacksListing && listingId)) return 'failed';

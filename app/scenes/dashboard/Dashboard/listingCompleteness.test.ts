@@ -54,13 +54,13 @@ test.each([
   [{}, 'isCompleted'],
 ])('home: %# is %s', (change, status) => expect(getHomeStatus({ ...ready, ...change })).toBe(status));
 
-test('only pets that are kept singly need a name and two photos', () => {
+test('only pets that are not kept in groups need a name and two photos', () => {
   expect(getPetsStatus([{ ...dog, photos: photos(1) }])).toBe('isMissingRequired');
   expect(getPetsStatus([{ id: '2' }])).toBe('isMissingRequired');
   expect(getPetsStatus([dog, { id: '2', animalId: '6' as unknown as number }])).toBe('isCompleted');
 });
 
-test('a listing is empty until anything at all is given', () => {
+test('a listing is empty until any of its fields is filled', () => {
   expect(getListingIsEmpty(untouched, [], null)).toBe(true);
   expect(getListingIsEmpty({ ...untouched, carRequired: false }, [], null)).toBe(false);
   expect(getListingIsEmpty(untouched, [{}], null)).toBe(false);
@@ -73,6 +73,6 @@ test.each([
   [{ ...ready, pets: [] }, [{}], 'isMissingRequired'],
   [ready, [], 'isMissingDates'],
   [ready, [{}], 'isUnpublished'],
-])('the whole listing, case %#', (listing, dates, status) =>
+])('the status of the whole listing, case %#', (listing, dates, status) =>
   expect(getListingStatus(listing, dates)).toBe(status),
 );

@@ -31,7 +31,7 @@ const MIN_HOME_PHOTOS = 5;
 const MIN_PET_PHOTOS = 2;
 const KEPT_IN_GROUPS: readonly number[] = [AnimalId.POULTRY, AnimalId.FISH, AnimalId.FARMANIMAL];
 
-/** Each is null until it is answered; "no" is an answer. */
+/** Each field is null until the owner has answered the question. "No" is an answer. */
 const HOME_QUESTIONS = [
   'wifiAvailable',
   'carRequired',

@@ -9,11 +9,14 @@ const { owner, sitter } = actions.api;
 
 const loadConfirmedSits = actions.app.sitter.loadConfirmedAssignments;
 
-/** The screen tells by their request that the sitter's confirmed sits have failed, and other pages send that as well. */
+/**
+ * The home screen loads the sitter's confirmed sits with a task, but its load state is that of the request, which other
+ * pages send too. So if that request is wanted again, the task is included.
+ */
 export const includingConfirmedSits = (isWanted: LoadFilter) => (load: Load) =>
   isWanted(load) || (load.type === loadConfirmedSits().type && isWanted(sitter.loadConfirmedAssignments()));
 
-/** What the home screen asks for. With `shadowUpdate` it asks anew, and keeps what it has on view. */
+/** The loads of the home screen. With `shadowUpdate` they are repeated while the present content stays on screen. */
 export function getDashboardLoads(state: RootState, shadowUpdate: boolean) {
   if (!selectors.app.isConnected(state)) return [];
   const { isOwner, isSitter } = getMembershipType(selectors.getAccountCurrentMembershipPlan(state));
@@ -21,7 +24,7 @@ export function getDashboardLoads(state: RootState, shadowUpdate: boolean) {
   const { loadListings, loadOpenAssignments, loadConfirmedAssignments, loadPastAssignments } = owner;
   const ownerLoads = [loadListings, loadOpenAssignments, loadConfirmedAssignments, loadPastAssignments];
   const shown = selectors.getSitterProfileApplications(state);
-  // A reload with `shadowUpdate` leaves its answer as it is while it runs.
+  // Stays true while a reload with `shadowUpdate` is running.
   const areLoaded = selectors.app.getProgress(state, sitter.loadApplications()).hasSucceeded;
   return [
     ...(isOwner ? ownerLoads.map((load) => load(options)) : []),

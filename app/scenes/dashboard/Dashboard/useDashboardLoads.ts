@@ -6,14 +6,17 @@ import { useMembership } from '../../../hooks/useMembership';
 import type { RootState } from '../../../store/types';
 import { getDashboardLoads, includingConfirmedSits } from './loads';
 
-/** Loads the home screen when it opens, and anew after a longer absence: the server says which sits are going on or over. */
+/**
+ * Loads the home screen when it opens, and again after a longer absence, because the server decides which sits are
+ * current or past.
+ */
 export function useDashboardLoads() {
   const store = useStore<RootState>();
   const { isOwner, isSitter } = useMembership();
   const load = useEffectEvent(() => {
     for (const load of getDashboardLoads(store.getState(), false)) store.dispatch(load);
   });
-  // A new membership may bring a side whose lists nobody has asked for yet.
+  // A new membership may add a side whose lists haven't been loaded yet.
   useEffect(() => {
     if (isOwner || isSitter) load();
   }, [isOwner, isSitter]);

@@ -13,7 +13,7 @@ import { texts } from '../../../texts/texts';
 import { DateRange } from '../../../widgets/DateRange';
 import { SmallCard } from './SmallCard';
 
-/** Where and when the sit of an application is, with the ways to its owner and to the home. */
+/** The place and the dates of an application's sit, with buttons that open the conversation and the listing. */
 export const ApplicationCard = memo(function ApplicationCard({ application }: { application: Application }) {
   const dispatch = useAppDispatch();
   const { assignment, listingId: id = '' } = application;
@@ -47,7 +47,7 @@ export const ApplicationCard = memo(function ApplicationCard({ application }: { 
   );
 });
 
-/** Stands for an application that is on its way. */
+/** Shown in place of an application that is being loaded. */
 export function ApplicationPlaceholder() {
   return (
     <SmallCard>

@@ -4,16 +4,16 @@ import { Palette, Size } from '../../../design/tokens';
 import { AvatarPhoto } from '../../../widgets/AvatarPhoto';
 import type { PictureSource } from '../../../widgets/FastImage/FastImage';
 
-/** From one avatar to the next. */
+/** The distance from one avatar to the next. */
 const SPACING = Size.Avatar.Small / 2;
 
 type AvatarPhotoStackProps = {
-  /** A null leaves an empty circle. */
+  /** `null` shows an empty circle. */
   media: readonly (PictureSource | null)[];
   showPlus?: boolean;
 };
 
-/** A row of avatars, each over half of the one before. */
+/** A row of avatars, each of which covers half of the one before. */
 export function AvatarPhotoStack({ media, showPlus }: AvatarPhotoStackProps) {
   return (
     <View aria-hidden style={styles.row}>

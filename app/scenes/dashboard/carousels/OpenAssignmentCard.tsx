@@ -18,13 +18,16 @@ import { sitParamsOf } from '../shared/sitCard';
 import { AvatarPhotoStack } from './AvatarPhotoStack';
 import { applicantsCaption, getAvatarPhotosStack } from './openDates';
 
-/** The longest caption has to fit beside five avatars. */
+/** Reduces the caption's size, because the longest one must fit beside five avatars. */
 const IS_NARROW = CARD_WIDTH < 290;
 const EMPTY_AVATARS = Array.from({ length: PAUSE_APPLICATIONS_LIMIT }, () => null);
 
 type Props = { sit: Assignment; isPending: boolean };
 
-/** Dates without a sitter, and who has applied for them; `isPending` while their listing is not published. */
+/**
+ * Dates without a sitter, and the sitters who have applied for them. `isPending` means that their listing isn't
+ * published.
+ */
 export const OpenAssignmentCard = memo(function OpenAssignmentCard({ sit, isPending }: Props) {
   const dispatch = useAppDispatch();
   const open = useGuardedPress(() =>

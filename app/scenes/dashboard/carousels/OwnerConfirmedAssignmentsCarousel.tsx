@@ -17,7 +17,7 @@ const { modal, modalNavigate } = actions.app.navigation;
 
 type Phase = 'current' | 'upcoming';
 
-/** "My sitters": the sits going on and those to come, then one card for all that are over. */
+/** "My sitters": the current and upcoming sits, then one card for all past ones. */
 export function OwnerConfirmedAssignmentsCarousel() {
   const current = useAppSelector(selectors.getOwnerCurrentAssignments);
   const upcoming = useAppSelector(selectors.getOwnerUpcomingAssignments);

@@ -13,11 +13,11 @@ type PastSitsCardProps = {
   buttonText: string;
   height: number;
   onPress: () => void;
-  /** Stands under the totals. */
+  /** Shown below the totals. */
   children?: ReactNode;
 };
 
-/** The one card into which all past sits fold. */
+/** One card for all past sits. */
 export function PastSitsCard({ totals, buttonText, height, onPress, children }: PastSitsCardProps) {
   const open = useGuardedPress(onPress);
   return (

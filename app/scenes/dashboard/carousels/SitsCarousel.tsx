@@ -17,12 +17,12 @@ export type SitEntry = {
 
 type SitsCarouselProps = {
   title: string;
-  /** The owner's carousels are headed in large capitals. */
+  /** Shows the title in large capitals, as in the owner's carousels. */
   capitals?: boolean;
   entries: readonly SitEntry[];
 };
 
-/** So far from its own page, in pages, a card's title line has faded out. */
+/** In pages: the distance from its own page at which a card's title line has faded out. */
 const FADE = 0.6;
 
 const opacityAt = (position: Animated.AnimatedDivision<number>, page: number) =>
@@ -32,9 +32,9 @@ const opacityAt = (position: Animated.AnimatedDivision<number>, page: number) =>
     extrapolate: 'clamp',
   });
 
-/** Cards of sits or dates, one at a time, each under a title line that fades in as the card comes to rest. */
+/** Cards of sits or dates, one at a time. Each has a title line that fades in when the card moves into place. */
 export function SitsCarousel({ title, capitals, entries }: SitsCarouselProps) {
-  // The cards beyond the edge follow the first, so that the home screen shows without waiting for them.
+  // The cards beyond the screen's edge are rendered later, so that the home screen shows without waiting for them.
   const [isFirstCardShown, setFirstCardShown] = useState(false);
   useEffect(() => startTransition(() => setFirstCardShown(true)), []);
 

@@ -12,7 +12,7 @@ import { loadApplications, SITTER_APPLICATIONS_PAGE_SIZE } from '../applicationP
 import { ApplicationCard, ApplicationPlaceholder } from './ApplicationCard';
 import { SMALL_CARD_WIDTH } from './SmallCard';
 
-/** "Your applications": those that may still lead to a sit. The end of the row asks for the next page. */
+/** "Your applications": those that may still lead to a sit. Scrolling to the end of the row loads the next page. */
 export function SitterApplications() {
   const applications = useAppSelector(selectors.app.getSitterApplicationsActiveNotCancelledDeclinedDeleted);
   const count = useAppSelector(selectors.getSitterProfileApplicationsCount) ?? 0;

@@ -18,7 +18,7 @@ import { type SitEntry, SitsCarousel } from './SitsCarousel';
 
 const { modal, modalNavigate } = actions.app.navigation;
 
-/** "Your sits": those going on and those to come, then one card for all that are over. */
+/** "Your sits": the current and upcoming ones, then one card for all past ones. */
 export function SitterConfirmedAssignmentsCarousel() {
   const current = useAppSelector(selectors.getSitterProfileCurrentAssignments);
   const upcoming = useAppSelector(selectors.getSitterProfileUpcomingAssignments);

@@ -15,7 +15,7 @@ const IMAGE_ASPECT_RATIO = 0.424;
 
 type SmallCardProps = { photo?: Media | null; title?: string; children: ReactNode };
 
-/** A home's photo as a band, over a title and whatever else is told of it. */
+/** A home's photo with a title and further content below it. */
 export function SmallCard({ photo, title, children }: SmallCardProps) {
   return (
     <CardFrame style={styles.card}>

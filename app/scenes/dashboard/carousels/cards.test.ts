@@ -29,7 +29,7 @@ test.each([
   expect(applicantsCaption({ id: '1', ...sit })).toBe(caption),
 );
 
-test('five applicants are pictured at most, with a placeholder for one without a photo', () => {
+test('at most five applicants are pictured, with a placeholder for those without a photo', () => {
   const stack = (pendingApplicationsCount?: number) =>
     getAvatarPhotosStack({ id: '1', pendingApplicationsCount, applicantAvatarPhotoIds: ['a', 'b'] });
   expect(stack(3)).toEqual([{ publicId: 'a' }, { publicId: 'b' }, images.placeholderProfile]);

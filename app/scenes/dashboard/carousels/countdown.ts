@@ -10,14 +10,14 @@ const IN_MONTHS_ABOVE = 120;
 
 function formatDaysUntil(day: string | undefined, inDays: Template, inWeeks: string, inMonths: string) {
   const days = daysFrom(day);
-  // Sits that were stored on an earlier day still stand under the phase that they had then.
+  // Sits that were stored on an earlier day may still be listed under the phase that they had then.
   if (days === null || days < 0) return '';
   if (days > IN_MONTHS_ABOVE) return texts.format(inMonths, Math.round(days / 30));
   if (days > IN_WEEKS_ABOVE) return texts.format(inWeeks, Math.round(days / 7));
   return texts.format(inDays, days);
 }
 
-/** How long until a sit begins, or until it ends once it has begun. */
+/** The time until a sit begins or, once it has begun, until it ends. */
 export function countdown(side: Side, phase: Phase, { startDate, endDate }: DateRange) {
   const { date } = texts;
   if (phase === 'upcoming')

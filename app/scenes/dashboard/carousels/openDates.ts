@@ -4,15 +4,15 @@ import type { OwnerListing } from '../../../model/records/listings';
 import { images } from '../../../texts/assets';
 import { texts } from '../../../texts/texts';
 
-/** "pending" dates wait for their listing to be published; "invites" are the private ones. */
+/** "pending": the listing isn't published yet. "invites": the dates are private. */
 export function kindOfDates(sit: Assignment, listings: readonly OwnerListing[]) {
   const listing = listings.find(({ id }) => id === sit.listingId);
-  // Of a listing that could not be loaded nobody can say that it isn't published.
+  // A listing that could not be loaded may well be published.
   if (listing && !listing.publishedDate) return 'pending';
   return sit.isPrivate ? 'invites' : 'open';
 }
 
-/** One picture for each of the first applicants; the server names only the photos that exist. */
+/** One picture for each of the first applicants. The server lists only existing photos, so the others get a placeholder. */
 export const getAvatarPhotosStack = ({ pendingApplicationsCount, applicantAvatarPhotoIds }: Assignment) =>
   Array.from({ length: Math.min(pendingApplicationsCount ?? 0, PAUSE_APPLICATIONS_LIMIT) }, (_, place) => {
     const publicId = applicantAvatarPhotoIds?.[place];

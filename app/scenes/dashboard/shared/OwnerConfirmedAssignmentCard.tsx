@@ -13,7 +13,7 @@ import { OWNER_CARD_HEIGHT } from './cardGeometry';
 import { type SitCardProps, sitParamsOf } from './sitCard';
 
 type OwnerCardProps = SitCardProps & {
-  /** Switched off, only the chevron opens the sit of a sitter who has left. */
+  /** If false, only the chevron opens the sit of a sitter who has left the marketplace. */
   onItemPressAlwaysEnabled?: boolean;
 };
 

@@ -3,7 +3,7 @@ import type { Assignment } from '../../../model/records/assignments';
 
 export type SitCardProps = {
   sit: Assignment;
-  /** The card guards it against double presses. */
+  /** The card itself ignores double presses. */
   onItemPress: (sit: SitParams) => void;
   testID?: string;
 };

@@ -31,7 +31,7 @@ const BAR_BUTTON = {
   lines: 1,
 };
 
-/** The first step of an invitation: to which dates? */
+/** The first step of an invitation: the owner chooses its dates. */
 export function InvitationAssignmentsSelect({ params }: SceneProps<'InvitationAssignmentsSelect'>) {
   useScene('OwnerApplicationAssignmentSelect');
   const dispatch = useAppDispatch();

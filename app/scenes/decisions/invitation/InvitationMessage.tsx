@@ -18,7 +18,7 @@ import { useInvitationAction } from './useInvitationAction';
 const { modalNavigate, modalPush } = actions.app.navigation;
 const { updateInvitationMessage } = actions.app.owner;
 
-/** The second step of an invitation: its words. */
+/** The second step of an invitation: the owner writes its text. */
 export function InvitationMessage({ params }: SceneProps<'InvitationMessage'>) {
   useScene('OwnerInvitationMessage');
   const dispatch = useAppDispatch();

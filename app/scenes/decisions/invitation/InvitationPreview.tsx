@@ -27,7 +27,7 @@ import { useInvitationAction } from './useInvitationAction';
 
 const FOOTER_SIZE = 112 + Size.SafeArea.Bottom;
 
-/** The last step of an invitation: the owner looks it over and sends it. */
+/** The last step of an invitation: the owner checks it and sends it. */
 export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
   useScene('OwnerInvitationPreview');
   const dispatch = useAppDispatch();

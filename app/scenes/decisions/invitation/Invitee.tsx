@@ -7,7 +7,7 @@ import type { Profile } from '../../../model/records/profiles';
 import { AvatarWithVerification } from '../../../widgets/AvatarWithVerification';
 import { StarRating } from '../../../widgets/StarRating';
 
-/** Reviews count before references. */
+/** The average score of the owners' reviews. Without reviews, that of the references. */
 function starsOf({
   reviewsCount,
   reviewsAverageScore,

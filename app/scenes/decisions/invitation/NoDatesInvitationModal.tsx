@@ -18,7 +18,7 @@ const PUBLIC = { id: 'DatesNewPublicInvitation', text: buttonAddDates } as const
 const PRIVATE = { id: 'DatesNewPrivateInvitation', text: buttonSendPrivateInvite } as const;
 const width = Size.ButtonWidth.Wide;
 
-/** Stands in for the choice of dates while the listing has none. */
+/** Replaces the choice of dates if the listing has none. */
 export function NoDatesInvitationModal({ visible, hasPrivateInvite, onClose, onRequested }: Props) {
   return (
     <ConfirmationModal

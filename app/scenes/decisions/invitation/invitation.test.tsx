@@ -27,7 +27,7 @@ async function choose({ owner, home, profileId }: Pair, drafted: string[] = []) 
   return app;
 }
 
-test('private dates are not for a stranger, and nothing goes on without a tick', async () => {
+test('private dates are not offered to a sitter without a conversation, and "Continue" needs a selection', async () => {
   const pair = clients.createOwnerAndSitter();
   pair.make.sit(pair.home, { from: 30, to: 33, isPrivate: true });
   await choose(pair);
@@ -36,7 +36,7 @@ test('private dates are not for a stranger, and nothing goes on without a tick',
   expect(screen.getByRole('button', { name: /^Continue/ })).toBeDisabled();
 });
 
-test("a draft's dates stay ticked only while they are open and free", async () => {
+test('the dates of a draft stay selected only while they are open and available', async () => {
   const pair = clients.createOwnerAndSitter();
   const { make, home, sitter, sit } = pair;
   const [invited, free] = [20, 30].map((from) => make.sit(home, { from, to: from + 3, isPrivate: true }));
@@ -68,7 +68,7 @@ test('dates that the sitter has agreed to since they were loaded are marked as c
   expect(bar()).toEqual(['Add private', 'Add more']);
 });
 
-test('dates go in the order of ticking, and every sending shows its progress', async () => {
+test('dates are sent in the order of their selection, and every attempt shows its progress', async () => {
   const pair = clients.createOwnerAndSitter();
   const later = pair.make.sit(pair.home, { from: 30, to: 33 });
   const app = await choose(pair);
@@ -96,7 +96,7 @@ test('dates go in the order of ticking, and every sending shows its progress', a
   expect(app.stack().slice(1)).toEqual(['Conversation']);
 });
 
-test('a letter that "Clear all" took by mistake is back when the page opens again', async () => {
+test('a text that was removed with "Clear all" is back when the page opens again', async () => {
   const app = await choose(clients.createOwnerAndSitter());
   await userEvent.press(boxes()[0]);
   await press('Continue');
@@ -109,7 +109,7 @@ test('a letter that "Clear all" took by mistake is back when the page opens agai
   expect(screen.getByLabelText(/^Over to you/)).toHaveDisplayValue('Do come!');
 });
 
-test('whoever writes for other dates while an invitation is sent is left to it', async () => {
+test('the reply to an invitation does not close the page on which the owner writes the next one', async () => {
   const pair = clients.createOwnerAndSitter();
   pair.make.sit(pair.home, { from: 30, to: 33 });
   const app = await choose(pair);
@@ -120,7 +120,7 @@ test('whoever writes for other dates while an invitation is sent is left to it',
   const release = clients.control().fail({ path: '*/invitations/', method: 'POST', effect: 'stall' });
   await press('Send the invite');
   await press('OK');
-  for (const _ of ['preview', 'letter']) await app.dispatch(actions.app.navigation.back());
+  for (const _ of ['preview', 'message']) await app.dispatch(actions.app.navigation.back());
   for (const position of [0, 1]) await userEvent.press(boxes()[position]);
   await press('Continue');
   await userEvent.paste(screen.getByLabelText(/^Over to you/), 'And in spring?');
@@ -131,7 +131,7 @@ test('whoever writes for other dates while an invitation is sent is left to it',
   expect(screen.getByLabelText(/^Over to you/)).toHaveDisplayValue('And in spring?');
 });
 
-test('an invitation on its way holds up none to another sitter', async () => {
+test('an invitation that is being sent does not block one to another sitter', async () => {
   const { make, owner, home, sit, profileId, newSitter } = clients.createOwnerAndSitter();
   const ids = [profileId, make.profile(newSitter('Max Lane')).id];
   const [first, second] = ids.map((id) => ({ profileId: id, listingId: home.id }));
@@ -152,7 +152,7 @@ test('an invitation on its way holds up none to another sitter', async () => {
   await app.settled();
 });
 
-test('the last page of an invitation that has gone meanwhile waits for nothing', async () => {
+test('the preview of an invitation without a draft shows no loader', async () => {
   const { owner, home, profileId } = clients.createOwnerAndSitter();
   const params = { listingId: home.id, profileId };
   const app = await showScene('InvitationPreview', params, { clients, member: owner.settings.email });
@@ -166,13 +166,13 @@ test.each([
   ['a contact', 'Send private invite', 'DatesNewPrivateInvitation'],
   ['an applicant', 'Send private invite', 'DatesNewPrivateInvitation'],
 ])(
-  "without dates for %s, '%s' takes the chooser's place, and no message is read",
+  'without dates for %s, "%s" replaces the page, and no message is marked as read',
   async (who, button, scene) => {
     const pair = clients.createOwnerAndSitter();
     const { make, owner, sitter, sit, newSitter } = pair;
     if (who === 'an applicant') {
       make.application(sit, sitter);
-      // Theirs is the thirteenth conversation: the inbox doesn't bring it.
+      // This conversation is the thirteenth, so the inbox doesn't contain it.
       for (const name of 'ABCDEFGHIJKL') make.talk(owner, newSitter(name), [['sitter', 'Hello']]);
     }
     if (who === 'a contact') make.talk(owner, sitter, [['sitter', 'Hello']]);

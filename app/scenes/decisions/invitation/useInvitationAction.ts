@@ -4,7 +4,7 @@ import { useAppSelector } from '../../../hooks/useAppSelector';
 import type { InvitationParams } from '../../../model/navigation/params/common';
 import { selectors } from '../../../selectors/selectors';
 
-/** For the pages of an invitation: what sends its draft, once the sitter is known. */
+/** For the pages of an invitation. Returns the action that sends its draft, or null until the sitter is known. */
 export function useInvitationAction({ profileId, listingId, ownerId, ...params }: InvitationParams) {
   const { sitterId = params.sitterId } = useAppSelector(selectors.getSearchProfile, profileId);
   const sending = sitterId

@@ -10,7 +10,7 @@ const { owner, search } = actions.api;
 const { application, invited, confirmed } = texts.label.applicationTypes;
 const REASONS = { application, invitation: invited, confirmed };
 
-/** The open dates of a listing: to which of them this sitter can be invited, and which the owner has ticked. */
+/** The open dates of a listing, those to which this sitter can't be invited, and those that the owner has ticked. */
 export function useInvitationDates(listingId: Id, profileId: Id) {
   const dates = useAppSelector(selectors.getOwnerListingOpenAssignmentsAscending, listingId);
   const loadState = useLoad(owner.loadListingOpenAssignments({ data: { listingId } }), dates);
@@ -30,7 +30,7 @@ export function useInvitationDates(listingId: Id, profileId: Id) {
   const reasons = new Map<Id, string>(
     engaged.map(({ id, applicationType }) => [id, REASONS[applicationType]]),
   );
-  // Private dates are only for somebody whom the owner knows.
+  // The owner can only offer private dates to a sitter with whom they have a conversation.
   const disabled = dates
     .filter(({ id, isPrivate }) => reasons.has(id) || (isPrivate && !hasConversation))
     .map(({ id }) => id);

@@ -18,7 +18,7 @@ import { FITTING_TEXT, FOOTER_SIZE } from '../layout';
 import { type DecisionConfig, type DecisionParams, getApplicationIds } from './decisionConfig';
 import { useDecision } from './useDecision';
 
-/** The first page of a flow: would the member like to write a few words with their decision? */
+/** The first page of a decision. It asks whether the member wants to add a message. */
 export function NotificationMessage({ config, params }: { config: DecisionConfig; params: DecisionParams }) {
   const { load, title, text, withoutMessage, Popup, testIDs } = config.question;
   const testID = useScene(config.screenName);

@@ -4,7 +4,7 @@ import { MessageEditor } from '../../../widgets/MessageEditor';
 import type { DecisionConfig, DecisionParams } from './decisionConfig';
 import { useDecision } from './useDecision';
 
-/** The second page of a flow: the words that go with the decision. */
+/** The second page of a decision: the editor for its message. */
 export function NotificationMessageEdit({
   config,
   params,

@@ -7,7 +7,7 @@ import type { DateRange, Id } from '../../../model/records/common';
 import type { RootState } from '../../../store/types';
 import type { ConfirmationPopupProps } from '../../../widgets/ConfirmationPopup';
 
-/** What both pages are opened with. A decision about a whole sit may name no application. */
+/** The params of both pages. A decision about a whole sit may have no application. */
 export type DecisionParams = SitParams & {
   applicationId?: Id | null;
   callerScene?: string;
@@ -16,23 +16,26 @@ export type DecisionParams = SitParams & {
 
 export type DecisionData = ApplicationIds & { message?: string };
 
-/** An application or a sit. */
+/** The application or sit that is decided on. */
 type Subject = DateRange & { id?: Id; profileName?: string; sitterId?: Id };
 
 type Popup = ComponentType<ConfirmationPopupProps>;
 
-/** A "no" that one member tells another: a question page, then a popup at once or an editor first. */
+/**
+ * Describes the two pages on which a member declines, cancels or calls something off. The first page asks whether to add
+ * a message, the second is the editor for it. Both send the decision after a confirmation.
+ */
 export interface DecisionConfig {
-  /** That of the question page; the editor's ends in "Message". */
+  /** The screen name of the first page. That of the editor has "Message" appended. */
   screenName: string;
-  /** The stored record that is decided on. */
+  /** Reads the application or sit that is decided on from the store. */
   getRecord?: (state: RootState, ids: ApplicationIds) => Subject | null;
-  /** What is sent beside the address and the message. */
+  /** The fields to send besides the ids and the message. */
   getExtraData?: (params: DecisionParams, record: Subject | null | undefined) => object;
   decide: (payload: { data: DecisionData }) => ApiAction & Change;
 
   question: {
-    /** Brings the record, for which the page waits. */
+    /** Loads the record. The page waits for it. */
     load?: (ids: ApplicationIds) => ApiAction | AppAction<object>;
     title: string;
     text: string | ((record: Subject) => string);
@@ -43,11 +46,11 @@ export interface DecisionConfig {
 
   editor: {
     scene: SceneName<'decisions'>;
-    /** In place of the usual one. */
+    /** Replaces the usual placeholder. */
     placeholder?: string;
     mayBeEmpty?: boolean;
     saveDraft: (payload: { data: SitIds & { applicationId: Id; message: string } }) => AppAction<object>;
-    /** `id` is the application's, or the sit's where the decision names none. */
+    /** `id` is the application's id or, if the decision has no application, the sit's. */
     getDraft: (state: RootState, id: Id, assignmentId: Id) => { message?: string } | undefined;
     Popup: Popup;
   };

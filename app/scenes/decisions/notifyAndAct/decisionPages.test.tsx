@@ -71,7 +71,7 @@ describe.each(Object.keys(DECISIONS) as Name[])('%s', (scene) => {
 });
 
 test.each(Object.keys(DECISIONS) as Name[])(
-  'after a cancelled popup the editor of %s has its text',
+  'the editor of %s keeps its text after the popup was cancelled',
   async (scene) => {
     const app = await ask(scene);
     await press(WITH_MESSAGE);
@@ -91,7 +91,7 @@ test.each([
   ['ApplicationsBatchDecline', true],
   ['ApplicationDecline', false],
   ['InvitationDecline', false],
-] as const)('the editor of %s refuses an empty text: %s', async (scene, refuses) => {
+] as const)('the editor of %s rejects an empty text: %s', async (scene, refuses) => {
   const app = await ask(scene);
   await press(WITH_MESSAGE);
   await press('Send');
@@ -99,13 +99,13 @@ test.each([
   expect(screen.queryAllByText('OK')).toHaveLength(refuses ? 0 : 1);
 });
 
-test('the applicant who is unconfirmed is named', async () => {
+test('the page names the sitter whose application is unconfirmed', async () => {
   await ask('ApplicationUnconfirm');
   expect(screen.getByText(/^You are unconfirming Gus's application\./)).toBeOnTheScreen();
 });
 
 test.each(['ApplicationDecline', 'ApplicationsBatchDecline'] as const)(
-  '%s sends nothing more to whoever goes back from the editor in the middle of its request',
+  '%s is not sent again if the member goes back from the editor during its request',
   async (scene) => {
     const app = await ask(scene);
     const release = clients.control().fail({ path: '/api/v3/owner/*', effect: 'stall' });
@@ -123,7 +123,7 @@ test.each(['ApplicationDecline', 'ApplicationsBatchDecline'] as const)(
   },
 );
 
-test('its pages close before the thread has been brought up to date', async () => {
+test('the pages of a decision close before the conversation has been reloaded', async () => {
   const { open, make, sit, sitter } = clients.createOwnerAndSitter();
   make.application(sit, sitter);
   const app = await open('owner');
@@ -139,7 +139,7 @@ test('its pages close before the thread has been brought up to date', async () =
 
 const params = { applicationId: '7', assignmentId: '3', listingId: '1' };
 
-test('an application that cannot be found is not decided on', async () => {
+test('an application that fails to load cannot be decided on', async () => {
   const { sitter } = clients.createOwnerAndSitter();
   const lost = { ...params, applicationId: '999999' };
   const app = await showScene('ApplicationCancel', lost, { clients, member: sitter.settings.email });
@@ -148,7 +148,7 @@ test('an application that cannot be found is not decided on', async () => {
   expect(screen.queryByText(WITH_MESSAGE)).toBeNull();
 });
 
-test('a decision is not sent again while it runs, but after a failure', async () => {
+test('a decision is not sent again while it is running, but can be after a failure', async () => {
   const { loadAssignment, unconfirmConfirmedAssignment } = settings.owner;
   const sit = { id: '3', listingId: '1', startDate: '2024-12-28', endDate: '2025-01-04' };
   const loaded = success(loadAssignment, { ...sit, listing: { id: '1' } }, sit);

@@ -98,7 +98,7 @@ export const cancelInvitation = createDecisionPages({
   },
 });
 
-/** Tells all who applied for a sit in vain. */
+/** Notifies all sitters who applied for a sit and weren't chosen. */
 export const declineOthers = createDecisionPages({
   screenName: 'OwnerApplicationsBatchDecline',
   getExtraData: ({ assignmentId: id }) => ({ id }),

@@ -5,7 +5,7 @@ import { type DecisionConfig, type DecisionParams, getApplicationIds } from './d
 
 type MessageInput = { message: string };
 
-/** What both pages of a flow end in: `ask` opens the popup, whose confirmation sends the decision. */
+/** The state that both pages of a decision share. `ask` opens the popup, and confirming it sends the decision. */
 export function useDecision({ getRecord, getExtraData, decide }: DecisionConfig, params: DecisionParams) {
   const record = useAppSelector((state) => getRecord?.(state, getApplicationIds(params)));
   const canDecide = !getRecord || Boolean(record?.id);

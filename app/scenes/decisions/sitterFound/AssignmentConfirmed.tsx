@@ -19,7 +19,7 @@ import { DateRange } from '../../../widgets/DateRange';
 import { EARLY_BORDER, NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
 
-/** Announces the sitter who has agreed, and offers to tell the others. */
+/** Announces the sitter who has agreed, and offers to notify the other applicants. */
 export function AssignmentConfirmed({
   params: { id, assignmentId, listingId },
 }: SceneProps<'AssignmentConfirmed'>) {

@@ -23,7 +23,7 @@ import { Recipients } from './Recipients';
 
 const { api, app } = actions;
 
-/** The notice to the other applicants, as it will be sent. */
+/** Shows the notice to the other applicants before it is sent. */
 export function AssignmentConfirmedNotification({ params }: SceneProps<'AssignmentConfirmedNotification'>) {
   useScene('OwnerAssignmentConfirmedNotification');
   const dispatch = useAppDispatch();

@@ -7,7 +7,7 @@ import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { MessageEditor } from '../../../widgets/MessageEditor';
 
-/** The owner rewrites the notice to the other applicants. */
+/** Lets the owner edit the notice to the other applicants. */
 export function AssignmentConfirmedNotificationMessage({
   params,
 }: SceneProps<'AssignmentConfirmedNotificationMessage'>) {

@@ -12,17 +12,17 @@ import { AvatarPhoto } from '../../../widgets/AvatarPhoto';
 const GROUPS = ['shortlisted', 'invitations', 'applications'] as const;
 const WAITING = ['invitations', 'applications'];
 const MAX_AVATARS = 5;
-/** How far each avatar looks out from beneath the one before. */
+/** The visible width of each avatar that lies beneath the one before. */
 const AVATAR_STEP = 10;
 
-/** The sitters who are to hear that they were not chosen. */
+/** The sitters who are to be notified that they weren't chosen. */
 export function Recipients({ assignmentId }: { assignmentId: Id }) {
   const applications = useAppSelector(
     selectors.getOwnerOpenAssignmentSortedApplications,
     assignmentId,
     GROUPS,
   );
-  // The shortlist repeats applications of every other group, even the chosen one.
+  // The shortlist repeats applications from all other groups, even that of the chosen sitter.
   const waiting = applications.filter((one) => one.profileName && WAITING.includes(groupOf(one)));
   const named = [...new Map(waiting.map((one) => [one.id, one])).values()];
   return (

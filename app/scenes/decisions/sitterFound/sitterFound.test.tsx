@@ -5,7 +5,7 @@ import { showScene } from '../../../testing/showScene';
 const clients = marketplaceForTests();
 const press = async (text: string) => userEvent.press(await screen.findByText(text));
 
-test('the others are named once each, and get the notice as the owner has rewritten it', async () => {
+test('the other applicants are named once each, and get the notice as the owner has edited it', async () => {
   const { make, owner, sitter, home, sit, newSitter } = clients.createOwnerAndSitter();
   make.application(sit, newSitter('Tom Reed'));
   make.application(sit, newSitter('Ivy Reed'), { isShortlisted: true });

@@ -4,7 +4,7 @@ import { Size } from '../../../design/tokens';
 import { images } from '../../../texts/assets';
 import { ImageButton } from './ImageButton';
 
-/** The marker of a part of the map, with the number of homes in it. */
+/** The marker of a cluster, with the number of homes in that part of the map. */
 export function ClusterPin({ count }: { count: number }) {
   return (
     <View>

@@ -2,7 +2,7 @@ import { Loader } from '../../../design/Loader';
 import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
 import { Carousel, type CarouselProps } from '../../../widgets/Carousel';
 
-/** A carousel that gives way to the loader while its cards are on their way, and then begins at the first. */
+/** A carousel that shows a loader while its cards are loading, and then begins at the first card. */
 export function HorizontalFlatList<Item>({
   isLoading,
   ...props

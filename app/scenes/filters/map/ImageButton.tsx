@@ -24,16 +24,19 @@ import { packagedPictureSize } from '../../../widgets/FastImage/pictureSize';
 type Props = BackgroundColorProps &
   BorderColorProps & {
     image?: ImageSourcePropType;
-    /** Shown in place of `image`. */
+    /** Shown instead of `image`. */
     imageUri?: string;
     /** The picture's width. */
     imageSize?: number;
     imageProps?: ImageProps;
-    /** A phone's map takes one snapshot of a marker, and another only when an element of it is replaced. */
+    /**
+     * Replaces the image element once it has loaded. A native map takes a snapshot of each marker, and updates it only
+     * when one of its elements is replaced.
+     */
     forceRerenderOnLoad?: boolean;
-    /** For one that stands in something pressable. */
+    /** Without a press area of its own, for use inside another pressable element. */
     noTouch?: boolean;
-    /** The first one given holds. */
+    /** Only the function of the first render is used. */
     onPress?: () => void;
     small?: boolean;
     big?: boolean;

@@ -5,7 +5,7 @@ import type { Id } from '../../../model/records/common';
 import { ListingCardView } from '../../search/shared/ListingCardView';
 import { useCardPress } from '../../search/shared/useCardPress';
 
-/** A home's small card under the map, which tells where it is. */
+/** A home's small card below the map. It omits the place, which the map shows. */
 export function MapCarouselListingCard({ id }: { id: Id }) {
   const onCardPress = useCardPress('SitterOwnerListing', EVENT_TYPES.VIEWED_LISTING_FROM_MAP_VIEW);
   return <ListingCardView small id={id} onCardPress={onCardPress} showLocation={false} style={styles.card} />;

@@ -32,11 +32,11 @@ const { api, app } = actions;
 
 type Props = {
   searchType: string;
-  /** An area of the map has taken the place of the one that the member had chosen. */
+  /** Called when an area of the map has replaced the place that the member had chosen. */
   onPlaceReplaced: () => void;
 };
 
-/** Clusters while the homes are many, then pins and a row of cards. */
+/** Shows clusters if there are many homes, otherwise pins and a row of cards. */
 export function ResultsMap({ searchType, onPlaceReplaced }: Props) {
   const dispatch = useAppDispatch();
   const dataKey = dataKeyOf(searchType);
@@ -48,9 +48,9 @@ export function ResultsMap({ searchType, onPlaceReplaced }: Props) {
   const [camera, moveCamera] = useCamera(searchType);
   const carousel = useRef<CarouselHandle>(null);
   const [selected, setSelected] = useState<Id>();
-  /** What the member has brought into view by hand, while a search of it is offered. */
+  /** The visible area after the member has moved the map, as long as a search in it is offered. */
   const [area, setArea] = useState<GeoBounds>();
-  /** The area whose search is under way. */
+  /** The area that is being searched. */
   const [searchedArea, setSearchedArea] = useState<GeoBounds>();
   const isSearchingArea = searchedArea !== undefined;
 
@@ -69,7 +69,7 @@ export function ResultsMap({ searchType, onPlaceReplaced }: Props) {
     // After a failure the same search is offered again.
     if (!hasSucceeded) return;
     setSelected(undefined);
-    // Whoever has moved on meanwhile sees an area that is still to be searched.
+    // If the member has moved the map in the meantime, the new area still has to be searched.
     setArea((seen) => (seen === searchedArea ? undefined : seen));
   }, [searchedArea, hasEnded, hasSucceeded]);
 
@@ -88,7 +88,7 @@ export function ResultsMap({ searchType, onPlaceReplaced }: Props) {
     moveCamera({ center, zoom: getZoomLevelFromBounds(geoBounds) });
     const data = { id: searchType, searchType, geoBounds };
     dispatch(app.search.updateSearchListingFiltersGeoBounds({ data, skipBackNavigation: true }));
-    // The search box and the counts would go on naming the place that the area has replaced.
+    // Otherwise the search box and the counts would still name the place that the area has replaced.
     if (searchType === DEFAULT_SEARCH_TYPE) dispatch(clearSearchedPlace('listings'));
     onPlaceReplaced();
   }

@@ -19,7 +19,7 @@ import { dataKeyOf } from './results';
 
 const { api, app } = actions;
 
-/** The results of a search for sits on a map, which opens when they are there: they say where it is to look. */
+/** The results of a search for sits on a map. The map opens once they have loaded, because its position depends on them. */
 export function SearchMap({ params: { searchType, activateMapArea } }: SceneProps<'SearchMap'>) {
   const testID = useScene('SearchMap');
   const dispatch = useAppDispatch();
@@ -29,7 +29,7 @@ export function SearchMap({ params: { searchType, activateMapArea } }: SceneProp
   const { isRunning, hasFailed } = useProgress(search);
   const isOutdated = useAppSelector((state) => lists.listings(state, dataKeyOf(searchType)).isOutdated);
   const loadState = useLoadState(search, false);
-  // A later search of an area leaves the map as it is until its answer comes.
+  // Never reset: when an area is searched later, the map stays visible until the reply arrives.
   const [isOpen, setIsOpen] = useState(false);
   if (!isOpen && !isRunning && !hasFailed && !isOutdated) setIsOpen(true);
 
@@ -41,7 +41,7 @@ export function SearchMap({ params: { searchType, activateMapArea } }: SceneProp
   useLoad(reload);
   useMountedLoads((isWanted) => (isWanted?.(search) ? [searchAgain] : []));
 
-  // However the map is left: the back button and the swipe pass by its cross.
+  // The back button and the swipe also close the map, without calling `close`.
   useEffect(
     () => () => {
       if (isPlaceReplaced.current) activateMapArea?.();

@@ -5,7 +5,7 @@ const RADIAN = Math.PI / 180;
 /** The width of the world at zoom 0, in points. */
 const TILE = 256;
 const CLOSEST_ZOOM = 21;
-/** What fills the window exactly must not lose a level to a rounding error. */
+/** Bounds that fit the window exactly must not lose a zoom level to a rounding error. */
 const SLACK = 0.01;
 
 const vectorOf = (latitude: number, longitude: number) => ({
@@ -14,7 +14,10 @@ const vectorOf = (latitude: number, longitude: number) => ({
   z: Math.sin(latitude * RADIAN),
 });
 
-/** The middle of the diagonal on the globe, which is right across the 180th meridian too. */
+/**
+ * The middle of the diagonal on the globe. Unlike an average of the coordinates, it is also right across the 180th
+ * meridian.
+ */
 export function getCenterOfGeoBoundsAsLatLong({ north, east, south, west }: GeoBounds): MapPoint {
   const [from, to] = [vectorOf(south, west), vectorOf(north, east)];
   const [x, y, z] = [from.x + to.x, from.y + to.y, from.z + to.z];
@@ -28,13 +31,13 @@ export function isWithin({ north, east, south, west }: GeoBounds, { latitude, lo
   return isBetween && latitude >= south && latitude <= north;
 }
 
-/** How far above the equator a latitude is drawn, as a part of the world's height. */
+/** The distance of a latitude from the equator on the map (Mercator projection), as a fraction of the world's height. */
 function heightOf(latitude: number) {
   const stretched = Math.atanh(Math.sin(latitude * RADIAN));
   return Math.max(-Math.PI, Math.min(stretched, Math.PI)) / (2 * Math.PI);
 }
 
-/** The closest whole zoom at which the window holds the bounds. */
+/** The highest whole zoom level at which the bounds fit the window. */
 export function getZoomLevelFromBounds(
   { north, east, south, west }: GeoBounds,
   { width, height }: { width: number; height: number } = AppConfig.window,

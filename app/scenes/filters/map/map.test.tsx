@@ -24,7 +24,7 @@ test.each([
   [bounds(52.03125, 0, 50.625, -1.40625), 51.33, -0.714, 8],
   [bounds(90, 45, 45, 0), 67.5, 0, 3],
   [bounds(51, 1, 51, 1), 51, 1, 21],
-  // What the window shows at zoom 10, but for the last digit.
+  // The area that the window shows at zoom 10, except for a rounding error.
   [bounds(0.1, 0.54931641, -0.1, 0), 0, 0.275, 10],
 ])('%j has its centre at %d, %d and fits at zoom %d', (area, latitude, longitude, zoom) => {
   expect(getCenterOfGeoBoundsAsLatLong(area)).toEqual({
@@ -46,7 +46,7 @@ test.each([
   expect([clustersOf(facets) !== null, firstZoom(facets)]).toEqual([isClustered, zoom]);
 });
 
-test('the homes of one town fill the map, far ones stay in view, and clusters keep their zoom', () => {
+test('the homes of one town fill the map, distant ones stay visible, and clusters keep their zoom', () => {
   const [london, dover] = [
     { latitude: 51.51, longitude: -0.13 },
     { latitude: 51.13, longitude: 1.31 },
@@ -59,7 +59,7 @@ test('the homes of one town fill the map, far ones stay in view, and clusters ke
 
   jest.isolateModules(() => {
     const { AppConfig }: typeof import('../../../config/AppConfig') = require('../../../config/AppConfig');
-    // Of an unfolded phone: the cards leave no height free.
+    // The size of an unfolded phone, on which the cards leave no height for the map.
     Object.assign(AppConfig.window, { width: 700, height: 720 });
     expect(require('./results').firstZoom(few, london, [near])).toBe(8);
   });
@@ -92,7 +92,7 @@ const map = () => jest.mocked(PlacesMap<Marker>).mock.lastCall?.[0] as PlacesMap
 const cards = () => jest.mocked(Carousel<{ id: string }>).mock.lastCall?.[0];
 const drag = (area = bounds(52, 0, 51, -3)) => act(() => map().onChange?.(area, false));
 
-test('pins and cards stay in step, although the server repeats a home and one has no position', async () => {
+test('pins and cards stay in sync, even if the server repeats a home and another has no coordinates', async () => {
   const at = (id: string, lat?: number) => ({ id, location: { coordinates: lat && { lat, lon: 1 } } });
   const results = [at('a', 10), at('a', 10), at('b'), at('c', 30)];
   const found = success(settings.search.loadListings, { results }, { searchType: 'beach', id: 'beach' });
@@ -121,7 +121,7 @@ test.each([
   ['back button', 'redo', 1],
   ['cross', 'cluster', 1],
   ['cross', 'nothing', 0],
-])('leaving by the %s after %s', async (way, pressed, calls) => {
+])('leaving the map with the %s after pressing %s', async (way, pressed, calls) => {
   const activateMapArea = jest.fn();
   const params = { searchType: 'default', activateMapArea };
   const app = await showScene('SearchMap', params, { clients, member: 'sitter@example.com' });
@@ -150,7 +150,7 @@ test.each([
   expect(app.events().includes('Refreshed Sit Search Map View')).toBe(pressed === 'redo');
 });
 
-test('a saved search finds all its homes again once the map is left whose cluster was pressed', async () => {
+test('a saved search shows all its homes again after a map on which a cluster was pressed is closed', async () => {
   const app = await showScene('SavedSearch', {}, { clients, member: 'sitter@example.com' });
   await app.settled();
   await userEvent.press(screen.getByText('Anywhere in England'));
@@ -175,7 +175,7 @@ test('a saved search finds all its homes again once the map is left whose cluste
   expect(clients.requests()).toEqual([]);
 });
 
-test('whoever moves on while a redo runs is offered a search of where they are by then', async () => {
+test('if the map is moved during "Redo the search", the new area can be searched', async () => {
   const app = await showScene(
     'SearchMap',
     { searchType: 'default' },
@@ -222,7 +222,7 @@ test('"Redo the search" stays while a home in the dragged area is selected, and 
   expect(offer()).toBeNull();
 });
 
-test('a redo that fails is offered again', async () => {
+test('"Redo the search" is offered again after a failure', async () => {
   const app = await showScene(
     'SearchMap',
     { searchType: 'default' },
@@ -235,7 +235,7 @@ test('a redo that fails is offered again', async () => {
   expect(screen.getByRole('button', { name: 'Redo the search' })).toBeEnabled();
 });
 
-test('the map shows no homes of an earlier search, and asks again for those that failed to load', async () => {
+test('the map shows no homes of an earlier search, and loads the homes again if that has failed', async () => {
   const app = await showScene('SitterSearchListings', {}, { clients, member: 'sitter@example.com' });
   await app.settled();
   const stopFailing = clients

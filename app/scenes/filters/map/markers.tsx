@@ -6,7 +6,7 @@ import { images } from '../../../texts/assets';
 import type { MapItem } from '../../../widgets/Map';
 import { ClusterPin } from './ClusterPin';
 
-/** A cluster names its cell, a pin the position of its card. */
+/** A cluster has the geohash of its cell, a pin the position of its card. */
 export type Marker = MapItem & ({ geohash: string } | { index: number });
 
 export const clusterMarkers = (cells: Facets[string]): Marker[] =>
@@ -22,7 +22,7 @@ export const clusterMarkers = (cells: Facets[string]): Marker[] =>
       : [],
   );
 
-/** A home without a position has a card, but no pin. */
+/** A home without coordinates has a card, but no pin. */
 export const listingPins = (listings: readonly Listing[], selectedId: Id | undefined): Marker[] =>
   listings.flatMap(({ id, location, title: label }, index) => {
     if (!location?.coordinates) return [];

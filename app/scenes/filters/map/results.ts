@@ -16,10 +16,13 @@ import type { Facets } from '../../../store/api/search/entries';
 import { cardHeight } from '../../search/shared/cardSizes';
 import { getCenterOfGeoBoundsAsLatLong, getZoomLevelFromBounds } from './geometry';
 
-/** Up to so many homes have a pin each. */
+/** With more homes than this, the map shows clusters instead of pins. */
 const SHOW_LISTINGS_MARKER_THRESHOLD = 100;
 
-/** Where the store keeps what the map shows: of the member's own search, the homes with open dates. */
+/**
+ * The search type under which the store has the map's results. For the member's own search, these are only the homes with
+ * open dates.
+ */
 export const dataKeyOf = (searchType: string) =>
   AVAILABLE_LISTINGS_RECOMMENDATIONS.some((group) => group === searchType)
     ? searchType
@@ -27,7 +30,7 @@ export const dataKeyOf = (searchType: string) =>
 
 const CLUSTERED_FACETS = [Facet.GEOHASH1, Facet.GEOHASH2, Facet.GEOHASH3, Facet.GEOHASH4];
 
-/** The cells to show in place of pins; none while the homes are few enough. */
+/** The cells to show as clusters. Null if there are few enough homes to show pins. */
 export function clustersOf(facets: Facets) {
   const cells = CLUSTERED_FACETS.map((name) => facets[name]).find(Boolean) ?? [];
   const homes = cells.reduce((sum, { count }) => sum + count, 0);
@@ -41,15 +44,21 @@ const ZOOM_OF_FACET = [
   [Facet.GEOHASH5, 10],
 ] as const;
 
-/** The part of the window around its middle that the row of cards leaves free: none where it is nearly square. */
+/**
+ * The part of the window, around its middle, that the row of cards doesn't cover. On a nearly square window there is
+ * hardly any.
+ */
 const FREE = {
   width: AppConfig.window.width - 2 * Size.Padding.Base,
   height: Math.max(1, AppConfig.window.height - 2 * (cardHeight.small + Size.Padding.Base)),
 };
-/** Shows a home's town with the places around it. */
+/** Shows a town with the places around it. */
 const CLOSEST_ZOOM = 11;
 
-/** Clusters fill the map by themselves. The homes of one town would lie in a heap: the map comes as close as holds them all. */
+/**
+ * The zoom level at which the map opens. Clusters fill the map by themselves. The pins of a single town would overlap, so
+ * the map zooms in as far as it can while showing all homes.
+ */
 export function firstZoom(facets: Facets, center?: MapPoint, homes: readonly MapPoint[] = []) {
   const zoom = ZOOM_OF_FACET.find(([name]) => facets[name])?.[1];
   if (!zoom || !center || homes.length === 0 || clustersOf(facets)) return zoom;
@@ -65,7 +74,7 @@ export function firstZoom(facets: Facets, center?: MapPoint, homes: readonly Map
   return Math.max(zoom, Math.min(getZoomLevelFromBounds(around, FREE), CLOSEST_ZOOM));
 }
 
-type Whereabouts = {
+type MapCenterSources = {
   searchType: string;
   filters: PlaceFilters;
   lastPlace: LastPlace['item'] | null;
@@ -73,14 +82,20 @@ type Whereabouts = {
   home?: Coordinates;
 };
 
-/** The place chosen last may be that of another search: a group, or a saved search that a notification opened, records none. */
+/**
+ * Whether the place that was chosen last belongs to this search. It may be that of another search, because a group, or a
+ * saved search that a notification has opened, stores none.
+ */
 const isInRegion = (place: Place, region: GeoHierarchy) =>
   (Object.keys(region) as (keyof GeoHierarchy)[]).every(
     (level) => !region[level] || place[level] === region[level],
   );
 
-/** Where the search looks; for a free search without a place, where the member is or lives. */
-export function getCenterCoordinate(known: Whereabouts): MapPoint | undefined {
+/**
+ * The centre of the searched area. For the member's own search without a place, the phone's position or the member's
+ * home.
+ */
+export function getCenterCoordinate(known: MapCenterSources): MapPoint | undefined {
   const { searchType, filters, lastPlace, phone, home } = known;
   const { geoPoint, geoBounds, geoHierarchy } = filters;
   if (geoPoint) return { latitude: geoPoint.latitude, longitude: geoPoint.longitude };

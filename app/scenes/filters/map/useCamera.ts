@@ -8,7 +8,10 @@ import { dataKeyOf, firstZoom, getCenterCoordinate } from './results';
 
 type Camera = Partial<MapCamera>;
 
-/** What the map is asked to show, at first the place of the search. A move keeps what it doesn't name. */
+/**
+ * The position and the zoom level that the map is set to, at first those of the search. A move keeps the fields that it
+ * doesn't contain.
+ */
 export function useCamera(searchType: string) {
   const dataKey = dataKeyOf(searchType);
   const { isSitter, isOwner } = useMembership();

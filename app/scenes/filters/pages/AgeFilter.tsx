@@ -17,7 +17,7 @@ const BOUNDS = [
 const labelOf = (years: string | null) =>
   years === null ? texts.text.iDontMind : texts.format(texts.text.ageInYears, years);
 
-/** Nothing ties the two bounds together. */
+/** The two bounds are independent: the minimum may be above the maximum. */
 export function AgeFilter({ age, onChange }: { age: Age; onChange: (age: Age) => void }) {
   const [form] = useState(() => new Form<Age>());
   return (
@@ -43,6 +43,6 @@ export function AgeFilter({ age, onChange }: { age: Age; onChange: (age: Age) =>
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: Size.Padding.Small },
-  // In less, "I don’t mind" is cut off: on the narrowest phones one stands below the other.
+  // In a narrower column "I don’t mind" would be cut off. On the narrowest phones one column wraps below the other.
   column: { flexGrow: 1, flexBasis: 146, justifyContent: 'space-between', gap: Size.Padding.Small },
 });

@@ -8,7 +8,7 @@ import { Touchable } from '../../../design/Touchable';
 import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
 
-/** Lays choices out two to a row; a `wide` one has a row of its own. */
+/** Lays choices out two to a row. A `wide` choice has a row of its own. */
 export const Choices = ({ children }: { children: ReactNode }) => <View style={styles.grid}>{children}</View>;
 
 export type ChoiceProps = {
@@ -22,7 +22,7 @@ export type ChoiceProps = {
   testID?: string;
 };
 
-/** Not a `Button`: it tells screen readers whether it is chosen, and takes presses as fast as they come. */
+/** Not a `Button`: screen readers must announce whether it is chosen, and every press counts, however fast. */
 export function Choice({ text, icon, isChosen, onPress, look = 'tinted', wide, testID }: ChoiceProps) {
   const { color, ...box } = LOOKS[look][isChosen ? 'chosen' : 'plain'];
   return (
@@ -48,7 +48,7 @@ const { Primary, Utility } = Palette;
 const WHITE = Utility.White.color();
 const GAP = Size.Padding.Small;
 const WIDTH = (AppConfig.window.width - 2 * Size.Padding.Base - GAP) / 2;
-/** "Small pets" has to fit beside its glyph. */
+/** Reduces the text's size, because "Small pets" must fit beside its icon. */
 const IS_NARROW = WIDTH < 145;
 const INSET = IS_NARROW ? Size.Padding.Tiny : Size.Padding[1.5];
 

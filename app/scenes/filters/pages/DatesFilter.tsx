@@ -15,7 +15,7 @@ export const NO_DATES = { dateFrom: null, dateTo: null };
 
 type Props = { dates: Dates; onChange: (dates: Dates) => void; disabled?: boolean; testID?: TestID };
 
-/** "From" and "To", which open a calendar. What is picked there, or cleared, counts only after "Done". */
+/** "From" and "To", which open a calendar. Dates that are picked or cleared there take effect only after "Done". */
 export function DatesFilter({ dates, onChange, disabled, testID }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const [picked, setPicked] = useState(dates);

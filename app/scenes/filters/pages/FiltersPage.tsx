@@ -11,7 +11,7 @@ import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderV
 type Props = {
   onClear: () => void;
   onApply: () => void;
-  /** The line under the header shows before anything has been scrolled. */
+  /** The line below the header is visible even before the page has been scrolled. */
   ruled?: boolean;
   children: ReactNode;
   testID?: string;

@@ -9,13 +9,13 @@ import { texts } from '../../../texts/texts';
 import { CURVE_HEIGHT, moveHandle } from './duration';
 
 type Props = {
-  /** The heights of the bars, one above each stop. */
+  /** The heights of the bars, one for each stop. */
   values: readonly number[];
   stops: Stops;
   onChange: (stops: Stops) => void;
 };
 
-/** Two handles on a track of stops, under a bar graph. */
+/** A slider with two handles that move between stops, below a bar graph. */
 export function RangeSlider({ values, stops, onChange }: Props) {
   const { start, end } = stops;
   return (
@@ -46,19 +46,19 @@ function Handle({ handle, stops, onChange }: Omit<Props, 'values'> & { handle: k
     Animated.timing(offset, { toValue: stop * STEP, duration: 80, useNativeDriver }).start();
   }, [offset, stop]);
 
-  const grasped = useRef({ pageX: 0, stops });
+  const dragStart = useRef({ pageX: 0, stops });
 
-  function grasp({ nativeEvent: { pageX } }: GestureResponderEvent) {
-    grasped.current = { pageX, stops };
-    // Keeps Android's scroll view from taking the finger.
+  function startDrag({ nativeEvent: { pageX } }: GestureResponderEvent) {
+    dragStart.current = { pageX, stops };
+    // On Android, this keeps the scroll view from taking over the gesture.
     return true;
   }
 
   function drag({ nativeEvent: { pageX } }: GestureResponderEvent) {
     const next = moveHandle(
-      grasped.current.stops,
+      dragStart.current.stops,
       handle,
-      Math.round((pageX - grasped.current.pageX) / STEP),
+      Math.round((pageX - dragStart.current.pageX) / STEP),
     );
     if (next.start !== stops.start || next.end !== stops.end) onChange(next);
   }
@@ -76,7 +76,7 @@ function Handle({ handle, stops, onChange }: Omit<Props, 'values'> & { handle: k
       aria-valuenow={stop}
       aria-valuetext={stopLabel(stop).trim() || texts.label.noLimit}
       onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
-      onResponderGrant={grasp}
+      onResponderGrant={startDrag}
       onResponderMove={drag}
       onResponderTerminationRequest={() => false}
       onStartShouldSetResponder={() => true}
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     height: TOUCH_SIZE,
     alignItems: 'center',
     justifyContent: 'center',
-    // A browser would scroll the page, or select its text.
+    // Otherwise a browser would scroll the page, or select its text.
     ...({ touchAction: 'none', userSelect: 'none', cursor: 'pointer' } as ViewStyle),
   },
   knob: {

@@ -43,7 +43,7 @@ import {
 import { RangeSlider } from './RangeSlider';
 import { SwitchRow } from './SwitchRow';
 
-/** A sitter narrows the search for sits. The page edits a copy: nothing is stored before "Apply filters". */
+/** Lets a sitter filter the search for sits. The page edits a copy: nothing is stored before "Apply filters". */
 export function SearchListingsFilters({ params }: SceneProps<'SearchListingsFilters'>) {
   const { searchType, callerScene } = params;
   const testID = useScene('SearchListingsFilters');

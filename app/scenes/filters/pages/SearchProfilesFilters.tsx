@@ -31,7 +31,7 @@ const choicesOf = (stored: ProfilesFilters) => ({
   profileFilters: stored.profileFilters ?? [],
 });
 
-/** An owner narrows the search for sitters. The page edits a copy: nothing is stored before "Apply filters". */
+/** Lets an owner filter the search for sitters. The page edits a copy: nothing is stored before "Apply filters". */
 export function SearchProfilesFilters({ params }: SceneProps<'SearchProfilesFilters'>) {
   const { searchType, callerScene } = params;
   const testID = useScene('SearchProfilesFilters');

@@ -2,12 +2,12 @@ import { DurationInDays, DurationKeys } from '../../../model/enums';
 import { type Duration, LAST_STOP, type Stops, stopsOf } from '../../../model/search/duration';
 
 export const CURVE_HEIGHT = 40;
-/** A length without any sits still shows. */
+/** The height of the bar for a length without any sits. */
 const STUB_HEIGHT = 5;
 
 /**
- * A bound whose handle has not moved stays as it is, also an absent one. With both at their ends there is no duration:
- * even one without bounds would leave out the homes that have no open dates.
+ * A bound whose handle has not moved stays as it is, even if it is absent. With both handles at their ends there is no
+ * duration at all, because even one without bounds would exclude the homes without open dates.
  */
 export function durationAt({ start, end }: Stops, duration: Duration): Duration {
   if (start === 0 && end === LAST_STOP) return undefined;
@@ -30,7 +30,10 @@ export function barHeights(buckets: readonly Bucket[] = NO_SITS) {
   return counts.map((count) => Math.floor((count / most) * CURVE_HEIGHT) || STUB_HEIGHT);
 }
 
-/** Handles may meet but not cross, and the first leaves the last stop, which stands for any length, to the other. Where they have met, the direction tells which of them is meant. */
+/**
+ * Moves a handle by a number of stops. Handles may meet but not cross. Once they have met, the direction decides which of
+ * them moves. The first handle can't reach the last stop, which means any length.
+ */
 export function moveHandle({ start, end }: Stops, handle: keyof Stops, by: number): Stops {
   const isStart = start === end ? by < 0 : handle === 'start';
   return isStart

@@ -21,25 +21,25 @@ test.each([
   expect(rangeLabel(stopsOf(duration))).toBe(label);
 });
 
-test('only the bound whose handle moved is stored, and none with both at their ends', () => {
+test('only the bound whose handle was moved is stored, and none if both are at their ends', () => {
   expect(durationAt({ start: 0, end: 3 }, { minimum: null })).toEqual({ minimum: null, maximum: 14 });
   expect(durationAt({ start: 0, end: 6 }, { minimum: 3, maximum: 7 })).toBeUndefined();
 });
 
-test('handles meet without crossing, and part again in either direction', () => {
+test('handles can meet but not cross, and separate again in either direction', () => {
   expect(moveHandle({ start: 1, end: 3 }, 'start', 5)).toEqual({ start: 3, end: 3 });
   expect(moveHandle({ start: 6, end: 6 }, 'end', -2)).toEqual({ start: 4, end: 6 });
   expect(moveHandle({ start: 0, end: 0 }, 'start', 9)).toEqual({ start: 0, end: 6 });
   expect(moveHandle({ start: 4, end: 6 }, 'start', 9)).toEqual({ start: 5, end: 6 });
 });
 
-test('bars are as high as their share of the largest count, and never vanish', () => {
+test('the height of a bar is its share of the largest count, and never zero', () => {
   const counts = { 'no-limit': 10, '3-days': 0, other: 99, '4-7-days': 40 };
   expect(barHeights(Object.entries(counts).map(([slug, count]) => ({ slug, count })))).toEqual([10, 5, 40]);
   expect(barHeights()).toEqual(Array(7).fill(5));
 });
 
-test('a partial list of pets is filled up', () => {
+test('kinds of pets that are missing from the stored list are added', () => {
   expect(petChoiceOf({ pets: [] })).toBe('all');
   expect(petChoiceOf({ pets: [{ type: 'cat' }, { type: 'dog', exclude: true }] })).toEqual(['cat']);
   expect(petChoiceOf({ pets: [{ type: 'dog', exclude: true }] })).toHaveLength(8);
@@ -65,7 +65,7 @@ async function listingFilters(filters: ListingsFilters) {
   return { app, stored };
 }
 
-test("a sitter's choices are laid over the search that was edited, and become the member's own", async () => {
+test('the choices of a sitter are added to the search that was edited, and stored as the main search', async () => {
   const geoHierarchy = { countrySlug: 'france' };
   const { app, stored } = await listingFilters({ geoHierarchy, carIncluded: true });
   await press('Dogs', 'Cats', 'Dogs', 'House', 'High-speed wifi', 'Use of car included');
@@ -87,7 +87,7 @@ test("a sitter's choices are laid over the search that was edited, and become th
   expect(app.dispatched(search.updateSearchListingFilters).at(-1)?.callerScene).toBe('results');
 });
 
-test('"Clear" empties the page and stores nothing; applied, it narrows nothing', async () => {
+test('"Clear" empties the page and stores nothing; if it is applied, no filter is left', async () => {
   const filters = {
     pets: [{ type: 'dog' }],
     familyFriendly: true,
@@ -106,7 +106,7 @@ test('"Clear" empties the page and stores nothing; applied, it narrows nothing',
   });
 });
 
-test('Christmas takes the place of the dates, and leaves none behind', async () => {
+test('the Christmas filter replaces the dates, and leaves none when it is turned off', async () => {
   jest.spyOn(experiments, 'isFeatureEnabled').mockReturnValueOnce(true);
   const { stored } = await listingFilters({ assignments: { dateFrom: '2040-03-01', dateTo: '2040-03-09' } });
   const year = new Date().getFullYear();
@@ -118,7 +118,7 @@ test('Christmas takes the place of the dates, and leaves none behind', async () 
   expect(screen.getByRole('button', { name: 'From' })).toBeEnabled();
 });
 
-test('what is picked or cleared in the calendar is dropped without "Done", of which a screen reader tells', async () => {
+test('dates that are picked or cleared in the calendar are dropped without "Done", which screen readers announce', async () => {
   const announce = jest.spyOn(screenReader, 'announce').mockImplementation();
   const { stored } = await listingFilters({ assignments: { dateFrom: '2040-03-01', dateTo: '2040-03-09' } });
   await press('To 09 Mar 2040');
@@ -138,7 +138,7 @@ test('what is picked or cleared in the calendar is dropped without "Done", of wh
   expect(stored().assignments).toMatchObject({ dateFrom: null, dateTo: null });
 });
 
-test('an owner asks for sitters with experience, and "Clear" turns the switches off', async () => {
+test('an owner can filter for sitters with experience, and "Clear" turns the switches off', async () => {
   const filters = { age: { minimum: '65+', maximum: '' }, profileFilters: ['familyFriendly'] };
   const after = [search.updateSearchProfilesFilters({ data: { searchType: 'default', filters } })];
   const app = await showScene('SearchProfilesFilters', { searchType: 'default' }, { after });

@@ -5,16 +5,16 @@ import type { ListingsFilters } from '../../../model/search/storedFilters';
 type Field = 'assignments' | 'localAttractions' | 'homeType' | 'christmasFilter' | HomeFeature;
 type HomeFeature = (typeof HOME_FILTERS)[number]['type'];
 
-/** What the page edits, beside the pets. The place stays in the store. */
+/** The filters that the page edits, except the pets. The place stays in the store. */
 export type ListingChoices = Required<Pick<ListingsFilters, Field>>;
 
-/** The kinds that the member wants. Having pressed all nine isn't "all": the next press takes one away. */
+/** The kinds of pets that the member wants. Choosing all nine isn't the same as "all": the next press removes one of them. */
 export type PetChoice = 'all' | readonly string[];
 
 export const petsOf = (choice: PetChoice) =>
   PETS.map(({ type }) => ({ type, exclude: choice !== 'all' && !choice.includes(type) }));
 
-/** A kind that a stored list leaves out is unwanted if the list names any that is wanted. */
+/** A kind that is missing from the stored list is unwanted if the list contains any wanted kind. */
 export function petChoiceOf({ pets = [] }: ListingsFilters): PetChoice {
   const wantsSome = pets.some(({ exclude }) => !exclude);
   const wanted = PETS.map(({ type }) => type).filter((type) => {
@@ -25,7 +25,7 @@ export function petChoiceOf({ pets = [] }: ListingsFilters): PetChoice {
 }
 
 export const choicesOf = (stored: ListingsFilters): ListingChoices => ({
-  // No duration at all: even one without bounds would leave out the homes that have no open dates.
+  // Contains no duration, because even one without bounds would exclude the homes without open dates.
   assignments: stored.assignments ?? { dateFrom: null, dateTo: null, dateOptions: [] },
   localAttractions: stored.localAttractions ?? [],
   homeType: stored.homeType ?? [],

@@ -11,7 +11,7 @@ import { mosaicRows } from './mosaicRows';
 
 const LISTINGS = { owner: selectors.getListing, sitter: selectors.getSearchListing };
 
-/** The photos of a home and its pets as a mosaic; each opens the viewer. */
+/** The photos of a home and its pets as a mosaic. A press on one opens the image viewer. */
 export function ListingGallery({ side, listingId }: { side: Side; listingId: Id }) {
   const dispatch = useAppDispatch();
   useLoad(side === 'sitter' ? actions.api.search.loadListing({ data: { id: listingId } }) : null);

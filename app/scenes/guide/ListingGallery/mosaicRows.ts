@@ -2,7 +2,10 @@ import type { MosaicLayout } from '../../../widgets/PhotoMosaic';
 
 const PHOTOS_IN = { full: 1, pair: 2, bigLeft: 3, bigRight: 3 };
 
-/** Threes, with the big photo on changing sides, and a photo of full width between them. */
+/**
+ * Rows of three photos, with the big one alternately on the right and on the left. Between them is one photo of full
+ * width.
+ */
 const PATTERN: readonly MosaicLayout[] = ['bigRight', 'full', 'bigLeft', 'full'];
 
 /** `start` is the position of a row's first photo. */

@@ -17,24 +17,24 @@ import { useSectionScroll } from './useSectionScroll';
 export type Tab<Id> = {
   id: Id;
   text: string;
-  /** Its section is a list of items, not one piece of content. */
+  /** The section is a list of items, not a single piece of content. */
   listView?: boolean;
   threshold?: Threshold;
 };
 
 export type ListItem = { id: string };
 
-/** What all sections of a pager have in common. */
+/** The props that all sections of a pager have in common. */
 export type SectionsProps<Id, Item> = {
-  /** The whole content of a section, or one row of a list. */
+  /** Renders the whole content of a section, or one row of a list. */
   renderSectionItem: (id: Id, position?: number, item?: Item) => ReactElement | null;
   renderSectionItemSeparator?: (id: Id) => ReactNode;
   renderEmptySection?: (id: Id) => ReactElement | null;
-  /** Free space between the grown header and the content. */
+  /** The gap between the expanded header and the content. */
   pageHeaderPadding?: number;
-  /** Free space under the sections. */
+  /** The gap below the sections. */
   bottomOffset?: number;
-  /** Called with every movement beyond the tab's `threshold`. */
+  /** Called on every scroll event beyond the tab's `threshold`. */
   onScrolledToBottom?: (id: Id) => void;
   onViewableItemsChanged?: (viewable: ViewToken<Item>[], changed: ViewToken<Item>[]) => void;
   viewabilityConfig?: ViewabilityConfig;
@@ -49,7 +49,10 @@ type SectionProps<Id, Item> = SectionsProps<Id, Item> & {
   ref: Ref<SectionHandle>;
 };
 
-/** Only an animated list hands its offset to the native driver. Its own type loses that of the rows. */
+/**
+ * Only an animated list can pass its offset to the native driver. The cast restores the type of the rows, which
+ * `Animated.FlatList` loses.
+ */
 const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
 
 const renderDefaultSeparator = () => (
@@ -58,7 +61,7 @@ const renderDefaultSeparator = () => (
   </Spacer>
 );
 
-/** One page of the pager, which scrolls beneath the header. */
+/** One page of the pager. It scrolls beneath the header. */
 export function Section<Id extends string, Item extends ListItem>(props: SectionProps<Id, Item>) {
   const { tab, header, renderSectionItem, pageHeaderPadding = Size.Padding.Tiny / 2, bottomOffset } = props;
   const { id, threshold = {} } = tab;

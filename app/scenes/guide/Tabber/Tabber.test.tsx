@@ -13,9 +13,9 @@ const at = (y: number) => ({
 
 test.each([
   ['shrinks with the finger', 200, 30, 30, 170],
-  ['stops at its least', 60, 30, 500, 44],
-  ['grows only to the middle far from the top', 90, -30, 500, 108],
-  ['grows whole near the top', 108, -50, 20, 158],
+  ['stops at its minimum height', 60, 30, 500, 44],
+  ['grows only to its middle height far from the top', 90, -30, 500, 108],
+  ['grows to its full height near the top', 108, -50, 20, 158],
   ['ignores a pull above the top', 150, -10, -10, 150],
   ['ignores the bounce at the end', 44, -10, 1220, 44],
 ])('the header %s', (_, height, delta, y, expected) => {
@@ -44,46 +44,46 @@ function show(props: Props) {
 
 const shown = () => screen.getAllByText(/Ann|The page|Footer/).map(({ children }) => children[0]);
 
-function tell(name: string, y: number) {
+function emitScroll(name: string, y: number) {
   let list = screen.getByText('Ann');
   while (list.parent && list.type !== 'RCTScrollView') list = list.parent;
   return fireEvent(list, name, { nativeEvent: { ...at(y), velocity: { x: 0, y: 0 } } });
 }
 
-test('a slow short drag in a list goes on until the header has collapsed, and no further', async () => {
+test('a slow short drag in a list is completed until the header has collapsed, and no further', async () => {
   const scrollToOffset = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation();
   async function drag(from: number, to: number) {
-    await tell('scrollBeginDrag', from);
-    await tell('scroll', to);
-    await tell('scrollEndDrag', to);
+    await emitScroll('scrollBeginDrag', from);
+    await emitScroll('scroll', to);
+    await emitScroll('scrollEndDrag', to);
   }
   await show({});
-  await tell('scroll', 300);
+  await emitScroll('scroll', 300);
   await drag(300, 320);
   await drag(320, 364);
   expect(scrollToOffset.mock.calls).toEqual([[{ offset: 364 }]]);
 
-  // A press on an iPhone's clock leads to the top without a drag.
-  await tell('momentumScrollEnd', 364);
-  await tell('scroll', 0);
-  await tell('scrollToTop', 0);
+  // A press on an iPhone's status bar scrolls to the top without a drag.
+  await emitScroll('momentumScrollEnd', 364);
+  await emitScroll('scroll', 0);
+  await emitScroll('scrollToTop', 0);
   await drag(0, 20);
   expect(scrollToOffset).toHaveBeenLastCalledWith({ offset: 64 });
   scrollToOffset.mockRestore();
 });
 
-test('a section tells when its end is near', async () => {
+test('a section reports when its end is near', async () => {
   const onScrolledToBottom = jest.fn();
   await show({ onScrolledToBottom });
-  await tell('scroll', 1099);
-  await tell('scroll', 1100);
+  await emitScroll('scroll', 1099);
+  await emitScroll('scroll', 1100);
   expect(onScrolledToBottom.mock.calls).toEqual([['list']]);
 });
 
 test.each([
   [false, 'The page', 'Footer 1'],
   [true, 'Ann', 'Footer 0'],
-])('a tab is pressed while disabled is %s', async (disabled, content, footer) => {
+])('a press changes the tab unless that is disabled (%s)', async (disabled, content, footer) => {
   await show({ disabled });
   await userEvent.press(screen.getByRole('tab', { name: 'Page' }));
   expect(shown()).toEqual([content, footer]);

@@ -16,23 +16,26 @@ export type TabberProps<Id, Item> = SectionsProps<Id, Item> & {
   tabs: readonly Tab<Id>[];
   /** The items of the list sections, by the position of their tab. */
   data?: readonly (readonly Item[])[];
-  /** Drawn over the pages. */
+  /** Rendered over the pages. */
   renderFooter?: (activeTab: number) => ReactNode;
-  /** Shows while the header is above its middle height. */
+  /** Visible while the header is higher than its middle height. */
   PageHeaderView?: ReactNode;
   navigationHeaderProps?: NavigationHeaderOwnProps;
   activeTabColour?: string;
-  /** The three are read once. */
+  /** The three heights are read only once, at the first render. */
   headerMinHeight?: number;
   headerMidHeight?: number;
   headerMaxHeight?: number;
-  /** Neither a swipe nor a press changes the tab. */
+  /** If set, neither a swipe nor a press changes the tab. */
   disabled?: boolean;
   onTabChange?: (index: number) => void;
   testID?: string;
 };
 
-/** Pages side by side under a bar of tabs. The header makes room while a page scrolls down, and returns with each turn. */
+/**
+ * Pages side by side below a bar of tabs. The header collapses while a page is scrolled down, and expands when the tab
+ * changes.
+ */
 export function Tabber<Id extends string, Item extends ListItem = ListItem>(props: TabberProps<Id, Item>) {
   const { tabs, disabled, activeTabColour = Palette.Primary.color() } = props;
   const testID = useTestID('Tabber', props.testID);

@@ -12,14 +12,14 @@ type TabberHeaderProps = {
   tabBar?: ReactNode;
 };
 
-/** The navigation bar fades over so many points before it slides away. */
+/** In points: the scroll distance over which the navigation bar fades, before it slides away. */
 const FADE = 20;
 
 const { SafeArea, TopNavigation } = Size;
 
 export function TabberHeader({ header, navigationHeaderProps, pageHeader, tabBar }: TabberHeaderProps) {
   const { height, min, mid, max } = header;
-  const along = (inputRange: number[], outputRange: number[]) =>
+  const interpolateHeight = (inputRange: number[], outputRange: number[]) =>
     height.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
   return (
     <NavigationHeaderView
@@ -27,19 +27,27 @@ export function TabberHeader({ header, navigationHeaderProps, pageHeader, tabBar
       borderOpacity={tabBar ? 0 : 1}
       style={[styles.header, { height }]}
       navigationStyle={{
-        opacity: along([mid - FADE, mid], [0, 1]),
-        top: along([min, mid - FADE], [-TopNavigation.Height, SafeArea.Top]),
+        opacity: interpolateHeight([mid - FADE, mid], [0, 1]),
+        top: interpolateHeight([min, mid - FADE], [-TopNavigation.Height, SafeArea.Top]),
       }}
       {...navigationHeaderProps}
     >
       {pageHeader && (
-        <Animated.View style={{ top: along([mid, max], [-10, 0]), opacity: along([mid, max], [0, 1]) }}>
+        <Animated.View
+          style={{
+            top: interpolateHeight([mid, max], [-10, 0]),
+            opacity: interpolateHeight([mid, max], [0, 1]),
+          }}
+        >
           {pageHeader}
         </Animated.View>
       )}
       {tabBar && (
         <Animated.View
-          style={[styles.tabBar, { top: along([min, max], [SafeArea.Top, TopNavigation.TotalHeight]) }]}
+          style={[
+            styles.tabBar,
+            { top: interpolateHeight([min, max], [SafeArea.Top, TopNavigation.TotalHeight]) },
+          ]}
         >
           {tabBar}
           <Border lightestGrey />
@@ -51,7 +59,7 @@ export function TabberHeader({ header, navigationHeaderProps, pageHeader, tabBar
 
 const styles = StyleSheet.create({
   header: { position: 'absolute', top: 0, left: 0 },
-  /** Above the navigation bar, whose faded buttons would take its presses. */
+  /** Above the navigation bar. Otherwise the bar's faded buttons would receive the presses on the tabs. */
   tabBar: {
     position: 'absolute',
     zIndex: 2,

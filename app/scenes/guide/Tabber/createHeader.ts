@@ -1,7 +1,10 @@
 import { Animated } from 'react-native';
 import { type HeaderHeights, heightAfterScroll, type Position } from './scrollRules';
 
-/** The height that all sections move. Nothing is drawn again when it changes. */
+/**
+ * The height of the header, which every section changes by scrolling. It is an animated value, so a change re-renders
+ * nothing.
+ */
 export function createHeader(heights: HeaderHeights) {
   const height = new Animated.Value(heights.max);
   let current = heights.max;

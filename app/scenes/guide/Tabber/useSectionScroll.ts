@@ -7,11 +7,11 @@ import type { Position } from './scrollRules';
 
 type Options = {
   onScroll: (at: Position) => void;
-  /** A slow drag has left the header half collapsed; at this offset it will be whole. */
+  /** Called when a slow drag has left the header half collapsed. Scrolling to `offset` collapses it completely. */
   onShortDrag: (offset: number) => void;
 };
 
-/** The props by which a section moves the header, from the start of a drag until it comes to rest. */
+/** The scroll props of a section. They move the header from the start of a drag until the scrolling ends. */
 export function useSectionScroll(header: Header, { onScroll, onShortDrag }: Options) {
   const [section] = useState({ y: 0, startOffsetY: 0, movesHeader: false });
   const range = header.max - header.min;
@@ -32,7 +32,7 @@ export function useSectionScroll(header: Header, { onScroll, onShortDrag }: Opti
       if (velocity?.y) return;
       const dragged = contentOffset.y - section.startOffsetY;
       if (Math.abs(dragged) >= range) section.movesHeader = false;
-      // To a browser the completion is one more short drag.
+      // Browsers report the scroll that completes the collapse as another short drag.
       else if (dragged > 0 && !header.isCollapsed()) onShortDrag(section.startOffsetY + range);
     },
     onMomentumScrollEnd() {
@@ -41,6 +41,6 @@ export function useSectionScroll(header: Header, { onScroll, onShortDrag }: Opti
   };
   const [scroll] = useState(() => followScroll(new Animated.Value(0), () => callbacks.current));
   useEffect(() => scroll.stop, [scroll]);
-  // At a press on the clock an iPhone scrolls up without a drag, and the header would stay away.
+  // A press on the status bar of an iPhone scrolls to the top without a drag, so the header must be expanded here.
   return { ...scroll.props, onScrollToTop: header.expand };
 }

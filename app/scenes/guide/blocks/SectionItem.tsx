@@ -33,7 +33,7 @@ function BlockBody({ side, block }: SectionItemProps) {
   }
 }
 
-/** One block of a guide, as that side sees it. */
+/** One block of a guide, as the owner or the sitter sees it. */
 export function SectionItem({ side, block }: SectionItemProps) {
   const { newSection, bottomPadding = Small, hasTitleBorder, hasBorder, withBottomSpacer } = block;
   const title = textOf(block.title, block.titleRaw);

@@ -3,7 +3,7 @@ import type { Texts } from '../../../texts/texts';
 
 export type TitleKey = keyof Texts['scene']['welcomeGuide']['titles'];
 
-/** A block without a `type` only heads those that follow it. */
+/** A block without a `type` is only a heading for the blocks that follow it. */
 export type BlockBody =
   | { type?: undefined }
   | { type: 'text'; data?: string }
@@ -11,26 +11,26 @@ export type BlockBody =
   | { type: 'contact'; data?: Contact; renderContactName?: boolean }
   | { type: 'neighbourhood'; data: PlaceOfInterest };
 
-/** A `…Raw` text is shown as it is, where no key is given. */
+/** Each text is given by its key or, if there is none, as a `…Raw` text that is shown unchanged. */
 export type BlockFrame = {
   title?: TitleKey;
   titleRaw?: string;
   subtitle?: TitleKey;
   subtitleRaw?: string;
-  /** A small note under the body. */
+  /** A small note below the body. */
   label?: TitleKey;
   labelRaw?: string;
-  /** It opens a group, with a larger gap above. */
+  /** The block begins a group, which has a larger gap above it. */
   newSection?: boolean;
-  /** The gap under the headings. */
+  /** The gap below the headings. */
   bottomPadding?: number;
-  /** A line under the headings. */
+  /** Adds a line below the headings. */
   hasTitleBorder?: boolean;
-  /** A gap and a line after the block. */
+  /** Adds a gap and a line after the block. */
   hasBorder?: boolean;
-  /** The gap without the line. */
+  /** Adds only the gap after the block. */
   withBottomSpacer?: boolean;
 };
 
-/** Every page of a guide is a column of these. */
+/** Every page of a guide is a column of blocks. */
 export type Block = BlockFrame & BlockBody;

@@ -5,7 +5,7 @@ import type { Block } from './block';
 import { contactBlocks, emergencyBlocks, transportBlocks } from './categoryBlocks';
 import { sectionBlocks } from './sectionBlocks';
 
-/** Each block by its heading; "^" is the larger gap above it, "_" the line under it. */
+/** The heading of each block. "^" stands for the larger gap above it, "_" for the line below it. */
 const outline = (blocks: Block[]) =>
   blocks
     .map(({ newSection, title, subtitle, subtitleRaw, type, hasBorder }) =>
@@ -63,7 +63,7 @@ test.each<[Parameters<typeof sectionBlocks>[0], HomeDetails, string]>([
   expect(outline(sectionBlocks(section, content({ homeDetails })))).toBe(expected);
 });
 
-test('only the holder of the keys who is marked so is called the emergency contact', () => {
+test('the person with the spare keys is called the emergency contact only if marked as such', () => {
   const noteOf = (isEmergencyContact: boolean) =>
     sectionBlocks(
       'security',
@@ -93,7 +93,7 @@ test.each([
     emergencyBlocks({ veterinaryInformation: ann, repairsContactDetails: 'x' }),
     'veterinarySurgery_ Ann ^repairs',
   ],
-])('short tab %#', (blocks, expected) => expect(outline(blocks)).toBe(expected));
+])('the blocks of a tab without rows, case %#', (blocks, expected) => expect(outline(blocks)).toBe(expected));
 
 const insider = { neighbourhoodDetails: { neighbourhoodExtraInformation: 'x' } };
 
@@ -108,6 +108,6 @@ test.each([
   ['neighbourhood', content({}, 'restaurant_or_pub'), ['favouriteRestaurantsPubs']],
   ['neighbourhood', content(insider, 'walk'), ['niceWalks', 'neighbourhoodOther']],
   ['neighbourhood', content(insider, 'gym'), []],
-] as const)('the rows of %s that open (%#)', (category, given, expected) => {
+] as const)('the enabled rows of %s, case %#', (category, given, expected) => {
   expect(rowsOf(category, given).flatMap(({ id, isFilled }) => (isFilled ? id : []))).toEqual(expected);
 });

@@ -11,7 +11,7 @@ import { FeatureLabels } from '../../../widgets/FeatureLabel';
 
 const { titles, listItems } = texts.scene.welcomeGuide;
 
-/** A word that the texts lack is shown as the owner gave it. */
+/** A word for which the app has no text is shown as the owner entered it. */
 export const Pills = ({ words }: { words: readonly (string | undefined)[] }) => (
   <FeatureLabels
     labels={[...new Set(words)].map((word) => ({ text: textFor(listItems, word) ?? word }))}
@@ -19,7 +19,7 @@ export const Pills = ({ words }: { words: readonly (string | undefined)[] }) => 
   />
 );
 
-/** What a sitter may want to dial, find or type elsewhere: it can be copied. */
+/** Selectable, because a sitter may want to copy the text to dial, find or enter it elsewhere. */
 const Line = ({ text }: { text?: string }) =>
   text ? (
     <Body darkGrey selectable>

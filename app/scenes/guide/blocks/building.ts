@@ -2,8 +2,8 @@ import type { Contact } from '../../../model/records/welcomeGuide';
 import type { Block, BlockFrame, TitleKey } from './block';
 
 /*
- * A page is written as a list of all that it could hold. What the owner left out is absent, false, or a text or list
- * with nothing in it, and no heading stands over it.
+ * Each page lists all blocks that it could have. Blocks that the owner hasn't filled in are left out, with their
+ * headings. Such a field is absent, false, or an empty text or list.
  */
 
 export const anyOf = (...fields: unknown[]) =>
@@ -12,7 +12,7 @@ export const anyOf = (...fields: unknown[]) =>
 export const when = (condition: unknown, ...blocks: (Block | Block[])[]): Block[] =>
   anyOf(condition) ? blocks.flat() : [];
 
-/** Opens a group of blocks. */
+/** A heading that begins a group of blocks. */
 export const heading = (title: TitleKey, frame?: BlockFrame): Block => ({
   title,
   newSection: true,
@@ -20,21 +20,24 @@ export const heading = (title: TitleKey, frame?: BlockFrame): Block => ({
   ...frame,
 });
 
-/** A text under its subtitle, if there is one. A line sets it off from those of `following` that are filled. */
+/**
+ * A text below its subtitle, or nothing if the text is empty. If any of the `following` fields is filled, a line
+ * separates the text from them.
+ */
 export const text = (subtitle: TitleKey, data: string | undefined, ...following: unknown[]) =>
   when(data, { type: 'text', subtitle, data, hasBorder: anyOf(...following) });
 
-/** The same for a contact, whose name leads the card. */
+/** The same for a contact. The card begins with the contact's name. */
 export const contact = (subtitle: TitleKey, data: Contact | undefined, ...following: unknown[]) =>
   when(data, { type: 'contact', subtitle, data, renderContactName: true, hasBorder: anyOf(...following) });
 
-/** A group that is one text, right under its heading. */
+/** A group that consists of a single text, directly below its heading. */
 export const paragraph = (title: TitleKey, data: string | undefined, frame?: BlockFrame) =>
   when(data, heading(title, frame), { type: 'text', data, bottomPadding: 0 });
 
 export const withLinesBetween = (blocks: readonly Block[]): Block[] =>
   blocks.map((block, position) => ({ ...block, hasBorder: position < blocks.length - 1 }));
 
-/** The larger gap stands only between groups, not above the first. */
+/** Joins groups of blocks. The larger gap is only between groups, not above the first. */
 export const groups = (...blocks: Block[][]): Block[] =>
   blocks.flat().map((block, position) => (position === 0 ? { ...block, newSection: false } : block));

@@ -8,7 +8,10 @@ import type {
 import type { Block } from './block';
 import { anyOf, contact, groups, heading, text, when, withLinesBetween } from './building';
 
-/* The tabs that show all they have. Without a block a tab has nothing to show. */
+/*
+ * The tabs that show all their content at once, instead of rows that open further pages. Without any block, a tab has no
+ * content.
+ */
 
 const contactUnderName = (data: Contact): Block => ({ type: 'contact', subtitleRaw: data.name, data });
 
@@ -32,7 +35,7 @@ export function transportBlocks(transport: TransportDetails, side: Side): Block[
   const { carNeeded, useOfCar, carDetails, busDetails, trainDetails, taxiDetails, carHireDetails } =
     transport;
   const car = [...(carNeeded ? ['carNeeded'] : []), ...(useOfCar ? ['useOfCarIncluded'] : [])];
-  // A sitter is told of the car only when it is theirs to use.
+  // A sitter sees the details of the car only if they may use it.
   const showsCarDetails = carDetails && (side === 'owner' || useOfCar);
   return when(
     anyOf(car, busDetails, trainDetails, taxiDetails, carHireDetails),

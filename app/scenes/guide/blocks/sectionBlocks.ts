@@ -10,8 +10,8 @@ import { texts } from '../../../texts/texts';
 import type { Block } from './block';
 import { anyOf, groups, heading, paragraph, text, when, withLinesBetween } from './building';
 
-/** A heading stands closer to the next block when nothing is under it. */
-const gapAbove = (content: unknown) => (content ? undefined : 0);
+/** The gap below a heading is omitted if the heading has no content of its own. */
+const gapBelowHeading = (content: unknown) => (content ? undefined : 0);
 
 function aboutTheHome(home: HomeDetails, side: Side) {
   const { kitchenAppliances, kitchenSpecialInstructions: kitchenNotes } = home;
@@ -111,7 +111,7 @@ function media(home: HomeDetails) {
       title: 'wifi',
       data: [wifiSpeed],
       hasBorder: anyOf(wifiDetails),
-      bottomPadding: gapAbove(wifiSpeed),
+      bottomPadding: gapBelowHeading(wifiSpeed),
     }),
     text('wifiDetails', wifiDetails),
     when(
@@ -121,7 +121,7 @@ function media(home: HomeDetails) {
         title: 'phone',
         data: phoneDetails,
         newSection: true,
-        bottomPadding: gapAbove(phoneDetails),
+        bottomPadding: gapBelowHeading(phoneDetails),
       },
       when(phoneSignal, { type: 'list', subtitle: 'mobileSignal', data: [phoneSignal] }),
     ),
@@ -155,7 +155,7 @@ function plantsAndGarden(home: HomeDetails) {
       data: home.outdoorSpaceDetails,
       newSection: true,
       hasBorder: hasSpaces && isTended,
-      bottomPadding: gapAbove(hasSpaces),
+      bottomPadding: gapBelowHeading(hasSpaces),
     }),
     text('gardeningInstructions', gardeningInstructions, hasGardener, gardenerDetails),
     when(hasGardener, { type: 'text', subtitle: 'hasGardener', hasBorder: anyOf(gardenerDetails) }),
@@ -169,7 +169,7 @@ const placeBlocks = (places: readonly PlaceOfInterest[] = []) =>
 
 export type GuideContent = { side: Side; guide: WelcomeGuide; places?: Partial<PlacesOfInterest> };
 
-/** A section that has a page of its own. Without a block its row is greyed out. */
+/** The blocks of a section that has a page of its own. Without any block, the row that opens the page is disabled. */
 export function sectionBlocks(
   section: Exclude<GuideSection, 'photos'>,
   { side, guide, places }: GuideContent,

@@ -26,7 +26,7 @@ type CategoryProps = {
   onRowPress: (row: GuideRow) => void;
 };
 
-/** What one tab of a guide holds. */
+/** The content of one tab of a guide. */
 export function Category({ category, source, pets, PetsPage, onRowPress }: CategoryProps) {
   const { guide, places } = useGuide(source);
   const load = getCategoryLoad(category, source);
@@ -49,7 +49,7 @@ export function Category({ category, source, pets, PetsPage, onRowPress }: Categ
             label={texts.scene.welcomeGuide.titles[id]}
             iconType="chevron-right"
             disabled={!isFilled}
-            // The label of an empty row is grey already.
+            // The label of an empty row is already grey, so it needs no other disabled style.
             buttonProps={{ disabled: !isFilled, disabledStyle: disabledStyles.opaque }}
             onPress={onRowPress}
           />

@@ -7,7 +7,7 @@ import { NoData } from '../../../widgets/NoData';
 
 const HEIGHT = AppConfig.window.height - 2 * Size.TopNavigation.TotalHeight;
 
-/** In place of a tab that the owner has not filled in. */
+/** Shown instead of a tab that the owner hasn't filled in. */
 export const NoDetails = ({ side }: { side: Side }) => (
   <Spacer height={HEIGHT}>
     <NoData text={side === 'owner' ? texts.text.noWelcomeGuideData : texts.text.noDetailsInWelcomeGuide} />

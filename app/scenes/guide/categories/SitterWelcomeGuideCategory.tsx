@@ -22,7 +22,7 @@ import { Category, type PetsPageProps } from './Category';
 
 const { modalNavigate } = actions.app.navigation;
 
-/** On a narrow phone it gives way, so that two cards still stand side by side. */
+/** Smaller on a narrow phone, so that two cards still fit side by side. */
 const CARDS_INSET = Math.min(1.5 * Size.Padding.Base, Math.floor(AppConfig.window.width / 2 - CARD_WIDTH));
 
 function Pets({ pets, vet }: PetsPageProps) {

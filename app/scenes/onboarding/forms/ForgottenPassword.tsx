@@ -20,7 +20,7 @@ const FIELDS: readonly Field<EmailValues>[] = [
 
 type Props = { isLoading: boolean; onSubmitPress: (values: EmailValues) => void };
 
-/** Where to send the instructions. */
+/** The form for the e-mail address to which the instructions are sent. */
 export function ForgottenPassword({ isLoading, onSubmitPress }: Props) {
   const form = useForm<EmailValues>();
   return (

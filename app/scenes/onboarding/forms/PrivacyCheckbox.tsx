@@ -12,7 +12,7 @@ import { texts } from '../../../texts/texts';
 
 const { privacyPolicy, privacyPolicyLink } = texts.scene.signUp.register.agreements;
 
-/** No account without a yes to the privacy policy. Its link opens the page over the form. */
+/** An account can't be created without accepting the privacy policy. The link opens the policy over the form. */
 export function PrivacyCheckbox(props: Pick<CheckboxProps, 'form' | 'onStateChange'>) {
   const dispatch = useAppDispatch();
   const readPolicy = () =>

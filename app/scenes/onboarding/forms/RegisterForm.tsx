@@ -15,7 +15,7 @@ import { SubmitButton } from '../../../widgets/SubmitButton';
 import { PrivacyCheckbox } from './PrivacyCheckbox';
 
 type RegisterFormProps = {
-  /** The linked account tells who the new member is. */
+  /** The linked account provides the name and the e-mail address, so only the privacy policy is left to accept. */
   isAccountLinked?: boolean;
   onRegisterPress: (form: RegistrationForm) => void;
 };
@@ -48,7 +48,7 @@ const FIELDS: readonly Field<RegistrationForm>[] = [
   },
 ];
 
-/** What a new account needs. */
+/** The form for a new account. */
 export function RegisterForm({ isAccountLinked, onRegisterPress }: RegisterFormProps) {
   const form = useForm<RegistrationForm>();
   const { isRunning } = useProgress(actionsSettings.app.createAccount);

@@ -37,7 +37,7 @@ const FIELDS: readonly Field<Credentials['email']>[] = [
   },
 ];
 
-/** E-mail address and password of a member. */
+/** The form for a member's e-mail address and password. */
 export function SignInForm({ onSignInPress, onPasswordResetPress }: SignInFormProps) {
   const dispatch = useAppDispatch();
   const form = useForm<Credentials['email']>();

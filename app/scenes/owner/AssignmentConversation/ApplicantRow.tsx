@@ -34,7 +34,10 @@ const STATUS_COLORS = {
 
 type Props = Outcome & { id: string; onArchive: (sitterId: Id) => void };
 
-/** The row is drawn only when its record or the dates' outcome has changed, and then its card must follow. */
+/**
+ * `ApplicantRow` itself re-renders only when its record or the state of the dates has changed. Its card must then always
+ * update.
+ */
 const always = () => true;
 
 /** A sitter who has applied or was invited, with the latest message of the conversation. */
@@ -112,7 +115,7 @@ export const ApplicantRow = memo(function ApplicantRow({ id, onArchive, ...outco
 
 const styles = StyleSheet.create({
   inactive: { opacity: uiConstants.OPACITY },
-  /** On a narrow row a long time takes a line of its own, before the name is gone. */
+  /** In a narrow row, a long time moves to a line of its own, so that the name stays readable. */
   title: { flexWrap: 'wrap', columnGap: Size.Padding[0.5] },
   who: { flexGrow: 1, flexShrink: 1, flexBasis: 88, gap: Size.Padding[0.5] },
   name: { flexShrink: 1 },

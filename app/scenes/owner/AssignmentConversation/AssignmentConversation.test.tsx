@@ -22,7 +22,7 @@ async function open({ owner, home }: Pair, sit: { id: string }) {
 
 afterEach(() => jest.restoreAllMocks());
 
-test('a row follows its conversation, and opens it', async () => {
+test('a row shows the latest message of its conversation, and opens it', async () => {
   const pair = clients.createOwnerAndSitter();
   const { make, owner, sitter, sit } = pair;
   make.application(sit, sitter, { message: 'May I?' });
@@ -38,7 +38,7 @@ test('a row follows its conversation, and opens it', async () => {
   expect(app.params()).toMatchObject({ contactType: 'sitter', ownerId: owner.id, sitterId: sitter.id });
 });
 
-test('as many applicants are counted as have rows, also when one has come since the dates were loaded, or in an absence', async () => {
+test('the number of applicants matches the rows, also after a new application or an absence', async () => {
   const pair = clients.createOwnerAndSitter();
   const { make, owner, home, sit, sitter, newSitter } = pair;
   make.application(sit, sitter);
@@ -58,7 +58,7 @@ test('as many applicants are counted as have rows, also when one has come since 
   expect(screen.getByText('3 applicants')).toBeVisible();
 });
 
-test('an absence moves on the times of messages that come again as they were', async () => {
+test('after an absence, the times of unchanged messages are updated', async () => {
   const pair = clients.createOwnerAndSitter();
   const { make, owner, sitter, sit } = pair;
   make.application(sit, sitter);
@@ -72,7 +72,7 @@ test('an absence moves on the times of messages that come again as they were', a
   expect(screen.getByText('13 minutes ago')).toBeVisible();
 });
 
-test('a long press archives, each sitter by a request of their own, but never the confirmed one', async () => {
+test('a long press archives a conversation with a request of its own, but never that of the confirmed sitter', async () => {
   const confirm = jest.spyOn(actionSheet, 'confirm').mockResolvedValue(true);
   const pair = clients.createOwnerAndSitter();
   const sit = pair.make.sit(pair.home, { from: 30, to: 35, sitter: pair.sitter });
@@ -93,7 +93,7 @@ test('a long press archives, each sitter by a request of their own, but never th
   expect(screen.queryByText('Pause applications')).toBeNull();
 });
 
-test('whoever has archived all applicants is not told that there are none', async () => {
+test('if all applicants are archived, the page does not say that there are none', async () => {
   jest.spyOn(actionSheet, 'confirm').mockResolvedValue(true);
   const pair = clients.createOwnerAndSitter();
   pair.make.application(pair.sit, pair.sitter);
@@ -108,26 +108,35 @@ test('whoever has archived all applicants is not told that there are none', asyn
 test.each([
   ['the page of their dates', ['AssignmentConversation', 'Conversation']],
   ['the inbox', ['Conversation']],
-] as const)('the dates of an applicant whose words were read through %s are no news', async (_by, way) => {
-  const { make, owner, home, sit, sitter, profileId } = clients.createOwnerAndSitter();
-  make.application(sit, sitter, { message: 'May I?' });
-  const app = await showScene('Dashboard', {}, { clients, member: owner.settings.email });
-  await app.settled();
-  const hasNews = () => selectors.app.hasOwnerNewNotifications(app.state());
-  expect([hasNews(), screen.queryAllByLabelText('Unread').length]).toEqual([true, 1]);
-
-  const ids = { assignmentId: sit.id, listingId: home.id, ownerId: owner.id, sitterId: sitter.id, profileId };
-  for (const scene of way) {
-    const target = { scene, params: { ...ids, contactType: 'sitter' } } as SceneTarget;
-    await app.dispatch(actions.app.navigation.navigateTo(target));
+] as const)(
+  'dates are no longer marked as unread after their message was read through %s',
+  async (_by, way) => {
+    const { make, owner, home, sit, sitter, profileId } = clients.createOwnerAndSitter();
+    make.application(sit, sitter, { message: 'May I?' });
+    const app = await showScene('Dashboard', {}, { clients, member: owner.settings.email });
     await app.settled();
-  }
-  for (const _scene of way) await app.dispatch(actions.app.navigation.back());
-  await app.settled();
-  expect([hasNews(), screen.queryAllByLabelText('Unread').length]).toEqual([false, 0]);
-});
+    const hasNews = () => selectors.app.hasOwnerNewNotifications(app.state());
+    expect([hasNews(), screen.queryAllByLabelText('Unread').length]).toEqual([true, 1]);
 
-test('dates keep the mark of their news until the applicants have come', async () => {
+    const ids = {
+      assignmentId: sit.id,
+      listingId: home.id,
+      ownerId: owner.id,
+      sitterId: sitter.id,
+      profileId,
+    };
+    for (const scene of way) {
+      const target = { scene, params: { ...ids, contactType: 'sitter' } } as SceneTarget;
+      await app.dispatch(actions.app.navigation.navigateTo(target));
+      await app.settled();
+    }
+    for (const _scene of way) await app.dispatch(actions.app.navigation.back());
+    await app.settled();
+    expect([hasNews(), screen.queryAllByLabelText('Unread').length]).toEqual([false, 0]);
+  },
+);
+
+test('dates keep their unread mark until the applicants have loaded', async () => {
   const pair = clients.createOwnerAndSitter();
   const { make, sit, sitter } = pair;
   make.application(sit, sitter);
@@ -141,7 +150,7 @@ test('dates keep the mark of their news until the applicants have come', async (
   expect(count()).toBe(0);
 });
 
-test('dates that were deleted meanwhile have nobody waiting, and nothing to pause', async () => {
+test('deleted dates have no number of applicants, and no button to pause', async () => {
   const pair = clients.createOwnerAndSitter();
   pair.make.application(pair.sit, pair.sitter);
   pair.sit.isDeleted = true;
@@ -150,7 +159,7 @@ test('dates that were deleted meanwhile have nobody waiting, and nothing to paus
   expect(screen.queryByText(/applicant|Pause/)).toBeNull();
 });
 
-test('a refused pause can be tried again', async () => {
+test('a failed pause can be tried again', async () => {
   const pair = clients.createOwnerAndSitter();
   const app = await open(pair, pair.sit);
   clients.control().fail({ path: '*/assignments/open/*', method: 'PUT', effect: 'refuse', times: 1 });
@@ -163,9 +172,9 @@ test('a refused pause can be tried again', async () => {
 });
 
 test.each([
-  ['is awaited', false],
-  ['was lost, and nothing tells what became of it', true],
-])('a pause moves no dates back while the answer to their change %s', async (_when, isLost) => {
+  ['has not arrived yet', false],
+  ['was lost, even if its delivery check fails', true],
+])('a pause does not undo a change of the dates whose reply %s', async (_when, isLost) => {
   const pair = clients.createOwnerAndSitter();
   const { sit, home } = pair;
   const app = await open(pair, sit);
@@ -176,10 +185,10 @@ test.each([
     startDate: control.clock.day(20),
     endDate: control.clock.day(27),
   };
-  const failLook = () =>
+  const failDeliveryCheck = () =>
     control.fail({ path: '*/owner/assignments/*', method: 'GET', effect: 'fail', times: 1 });
   const release = isLost
-    ? loseReplyOnce(failLook)
+    ? loseReplyOnce(failDeliveryCheck)
     : control.fail({ path: '*/assignments/open/*', method: 'PUT', effect: 'stall', times: 1 });
   await app.dispatch(actions.api.owner.updateListingOpenAssignment({ data }));
   if (isLost) await app.settled();
@@ -189,20 +198,20 @@ test.each([
   expect(sit).toMatchObject({ startDate: data.startDate, endDate: data.endDate, isReviewing: true });
 });
 
-test('dates that are gone cannot be paused, and say so', async () => {
+test('dates that no longer exist cannot be paused, and the page says so', async () => {
   await open(clients.createOwnerAndSitter(), { id: '999999' });
   expect(screen.getByText(/^Sorry, this isn’t available/)).toBeVisible();
   expect(screen.queryByText('Pause applications')).toBeNull();
 });
 
-test('open dates without applicants say what may help', async () => {
+test('open dates without applicants show some advice', async () => {
   const pair = clients.createOwnerAndSitter();
   await open(pair, pair.sit);
   expect(screen.getByText('0 applicants')).toBeVisible();
   expect(screen.getByText(/^There are no applicants yet/)).toBeVisible();
 });
 
-test('dates whose applicants have come ahead of them are neither counted nor paused', async () => {
+test('if only the applicants load, and not their dates, there is neither a number nor a button to pause', async () => {
   const { make, owner, home, sitter } = clients.createOwnerAndSitter();
   const app = await showScene('PastSitters', {}, { clients, member: owner.settings.email });
   await app.settled();
@@ -216,7 +225,7 @@ test('dates whose applicants have come ahead of them are neither counted nor pau
   expect(screen.queryByText(/applicants$|^Pause/)).toBeNull();
 });
 
-test('dates that begin today lead to their page, where nobody is congratulated', async () => {
+test('dates that begin today open their page, and without a sitter there is no congratulation', async () => {
   const pair = clients.createOwnerAndSitter();
   const app = await open(pair, pair.make.sit(pair.home, { from: 0, to: 3 }));
   expect(screen.queryByText('Edit')).toBeNull();

@@ -30,7 +30,10 @@ import { PauseResumeApplications } from './PauseResumeApplications';
 
 const AssignmentPausedPopup = confirmationPopup('assignmentPaused', 'accent');
 
-/** Loads all that the page shows, which marks who has written: the dates' own mark goes, also when a load brings it back. */
+/**
+ * Loads what the page shows. The rows then mark unread messages themselves, so the sit's own unread mark is cleared, and
+ * cleared again if a later load restores it.
+ */
 function useApplicantsLoad(
   { assignmentId: id, listingId }: SitParams,
   applicants: readonly Id[],
@@ -45,7 +48,7 @@ function useApplicantsLoad(
     hasUnreadMessages && isRead ? app.owner.clearAssignmentUnreadNotifications({ data: { id } }) : null,
   );
   const loads = [
-    // It counts the applicants, so it comes together with them, also after an absence.
+    // The sit includes the number of applicants. So it is always loaded together with them, also after an absence.
     api.owner.loadAssignment({ data: { id, listingId }, forceReload: true, shadowUpdate: true }),
     applications,
     app.owner.loadAssignmentInvitations(ofSit),
@@ -54,7 +57,7 @@ function useApplicantsLoad(
   return useLoad(loads, applicants);
 }
 
-/** Who has applied for one set of the owner's dates, or was invited to them. */
+/** The sitters who have applied for one period of the owner's dates, or were invited to it. */
 export function AssignmentConversation({ params }: SceneProps<'AssignmentConversation'>) {
   const testID = useScene('Assignment');
   const dispatch = useAppDispatch();
@@ -110,7 +113,8 @@ export function AssignmentConversation({ params }: SceneProps<'AssignmentConvers
             </>
           ) : null
         }
-        // Applicants whose conversations are archived have no row, yet they are there.
+        // Applicants whose conversations are archived have no row. An empty list with such applicants must not say that
+        // there are none.
         noData={
           sit.applications?.allApplications.length ? null : <NoData text={texts.text.noApplicationsYet} />
         }

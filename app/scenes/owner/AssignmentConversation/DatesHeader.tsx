@@ -11,12 +11,12 @@ import { texts } from '../../../texts/texts';
 import { DateRangeListItem } from '../../../widgets/DateRangeListItem';
 import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
 
-/** Dates of a listing that isn't published need one line more. */
+/** If the listing isn't published, the header needs an additional line. */
 export const headerSizeOf = (isPublished: boolean) => (isPublished ? 192 : 208);
 
 type Props = { sit: Partial<Assignment>; isPublished: boolean };
 
-/** The dates, and the way to their editor while they are open, later to the sit's page. */
+/** The dates. While they are open, a link leads to their editor; later a chevron leads to the sit's page. */
 export function DatesHeader({ sit, isPublished }: Props) {
   return (
     <NavigationHeaderView grey style={{ height: headerSizeOf(isPublished) }}>

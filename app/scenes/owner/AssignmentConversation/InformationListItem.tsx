@@ -6,7 +6,7 @@ import { locationName } from '../../../model/places';
 import type { Assignment } from '../../../model/records/assignments';
 import { texts } from '../../../texts/texts';
 
-/** A grey band with the home's place and, while the dates look for a sitter, how many are waiting. */
+/** A grey band with the home's place and, while the dates have no sitter, the number of applicants. */
 export function InformationListItem({ sit }: { sit: Partial<Assignment> }) {
   const place = locationName(sit.listingLocation);
   const count = sit.pendingApplicationsCount ?? sit.applications?.applications.length;

@@ -14,7 +14,7 @@ import { texts } from '../../../texts/texts';
 
 type Props = { assignmentId: Id; listingId: Id; pauseLimitReached: boolean };
 
-/** The band that closes dates to new applications, and opens them again. */
+/** The band with the button that pauses and resumes applications for the dates. */
 export function PauseResumeApplications({ assignmentId: id, listingId, pauseLimitReached }: Props) {
   const isPaused = Boolean(useAppSelector(selectors.getOwnerAssignment, id).isReviewing);
   const data = { id, listingId };

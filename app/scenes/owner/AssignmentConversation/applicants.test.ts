@@ -1,7 +1,7 @@
 import type { Application } from '../../../model/records/assignments';
 import { newestOfEachSitter, shortenTime, showsShortlistPin, statusOf } from './applicants';
 
-test('each sitter stands once, with their newest application: those without a message, then the latest message', () => {
+test('each sitter has one row, for the newest application: first those without a message, then by the latest message', () => {
   const wrote = (day: number) => ({ sendDate: `2025-03-0${day}T10:00:00Z` });
   const newestFirst: Application[] = [
     { id: '6', sitterId: 'a', lastMessage: wrote(1), hasOwnerDeclined: true },

@@ -5,8 +5,8 @@ const sentAt = ({ lastMessage }: Application) =>
   lastMessage ? instant(lastMessage.sendDate) || 0 : Number.MAX_SAFE_INTEGER;
 
 /**
- * Takes a sit's applications, the newest first, and keeps each sitter's newest, whatever has become of it. Those
- * without a message lead; the others follow by their latest one.
+ * Takes a sit's applications, newest first, and returns the newest of each sitter, even if it is closed. Applications
+ * without a message come first, the others are sorted by their latest message.
  */
 export function newestOfEachSitter(applications: readonly Application[]) {
   const sitters = new Set<string | undefined>();
@@ -14,13 +14,13 @@ export function newestOfEachSitter(applications: readonly Application[]) {
   return newest.sort((a, b) => sentAt(b) - sentAt(a));
 }
 
-/** What of the dates bears on a row: whether they have their sitter, and through which application. */
+/** The state of the dates, as far as a row needs it: whether they have a sitter, and the confirmed application. */
 export type Outcome = { hasSitter: boolean; confirmedId?: string | null };
 
 const isDeclined = (one: Partial<Application>) => one.hasOwnerDeclined || one.hasSitterDeclined;
 const isCancelled = (one: Partial<Application>) => one.hasOwnerCancelled || one.hasSitterCancelled;
 
-/** The label under a row, by its key in `texts.label`. */
+/** The key in `texts.label` of the status that is shown below a row. */
 export function statusOf(application: Partial<Application>, { hasSitter, confirmedId }: Outcome) {
   if (!application.sitterIsActive) return null;
   if (isDeclined(application)) return 'declined';
@@ -38,10 +38,10 @@ export const showsShortlistPin = (application: Partial<Application>, { hasSitter
       (!isDeclined(application) || isCancelled(application)),
   );
 
-/** The conversation with the sitter who has the sit stays at hand. */
+/** The conversation with the sitter who has the sit can't be archived. */
 export const canArchive = ({ isConfirmed, hasOwnerConfirmed, hasSitterConfirmed }: Partial<Application>) =>
   !(isConfirmed && hasOwnerConfirmed && hasSitterConfirmed);
 
-/** "3 hours ago" as "3 h ago", for the narrowest phones. */
+/** Shortens "3 hours ago" to "3 h ago", for the narrowest phones. */
 export const shortenTime = (time: string) =>
   time.replace(/weeks|days|hours|minutes/, (unit) => (unit === 'minutes' ? 'min' : unit[0]));

@@ -10,7 +10,7 @@ import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import type { PartProps } from './parts';
 
-/** Before the sit the owner can withdraw from it, after it ask the sitter back. */
+/** Before the sit the owner can call it off. After the sit they can invite the sitter again. */
 export function Footer({ ids, sit, testID }: PartProps) {
   const dispatch = useAppDispatch();
   const { key } = useRoute();

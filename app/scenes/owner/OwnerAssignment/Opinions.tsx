@@ -10,7 +10,7 @@ import { texts } from '../../../texts/texts';
 import { NextStep, OpinionStars } from '../../../widgets/SitPage';
 import type { PartProps } from './parts';
 
-/** After the sit: the owner's review and the sitter's feedback, or the ways to them. */
+/** After the sit: the owner's review and the sitter's feedback, or buttons to write or request them. */
 export function Opinions({ ids, sit, testID }: PartProps) {
   const dispatch = useAppDispatch();
   const { review, feedback, feedbackRequest } = sit;

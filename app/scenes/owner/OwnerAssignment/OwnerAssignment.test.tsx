@@ -36,21 +36,27 @@ const CONTROLS =
 
 test.each<[string, number, number, Prepare, string[]]>([
   [
-    'to come',
+    'in the future',
     30,
     35,
     () => {},
     ['Let other applicants know', 'Share my Welcome Guide', 'Unconfirm sitter', 'Chat to Gus'],
   ],
   [
-    'going on, with a shared guide',
+    'in progress, with a shared guide',
     -3,
     0,
     ({ sit }) =>
       Object.assign(sit, { guide: { shared: true, requested: false, publishedAt: '2025-01-01T10:00:00Z' } }),
     ['LEFT', 'My Welcome Guide', 'Chat to Gus'],
   ],
-  ['just over', -9, -1, () => {}, ['Leave a review', 'Request feedback', 'Invite back', 'Chat to Gus']],
+  [
+    'that has just ended',
+    -9,
+    -1,
+    () => {},
+    ['Leave a review', 'Request feedback', 'Invite back', 'Chat to Gus'],
+  ],
   [
     'reviewed by both',
     -9,
@@ -59,20 +65,20 @@ test.each<[string, number, number, Prepare, string[]]>([
     ['Your review of the sitter', 'Feedback for you', 'Invite back', 'Chat to Gus'],
   ],
   [
-    'whose sitter has left',
+    'whose sitter has left the marketplace',
     -9,
     -5,
     ({ sitter }) => Object.assign(sitter, { isRedacted: true }),
     ['Former member'],
   ],
-])('a sit %s offers what fits it', async (_, from, to, prepare, controls) => {
+])('a sit %s has the right controls', async (_, from, to, prepare, controls) => {
   await open(from, to, prepare);
   const prompt = screen.queryByLabelText('close');
   if (prompt) await userEvent.press(prompt);
   expect(screen.getAllByText(CONTROLS).map(({ props }) => props.children)).toEqual(controls);
 });
 
-test('the page names the first and the last day of the sit', async () => {
+test('the page shows the first and the last day of the sit', async () => {
   const { sit } = await open(30, 35);
   await press('See this sit');
   const days = [sit.startDate, sit.endDate].map((day) => formatDay(day, 'dd'));
@@ -80,7 +86,7 @@ test('the page names the first and the last day of the sit', async () => {
   expect(numbers.slice(0, 2)).toEqual(days);
 });
 
-test('the congratulation comes once, and unconfirming names the application and this page', async () => {
+test('the congratulation is shown once, and "Unconfirm sitter" passes on the application and the key of this page', async () => {
   const { app, reopen, sit } = await open(30, 35);
   await press('See this sit');
   await reopen();
@@ -94,7 +100,7 @@ test('the congratulation comes once, and unconfirming names the application and 
   expect(app.stack().slice(1)).toEqual(['OwnerAssignment']);
 });
 
-test('the welcome home leads to the review; leaving asks for feedback once', async () => {
+test('the dialog after a sit opens the review; leaving the page asks once for feedback', async () => {
   const { app, reopen, profileId } = await open(-9, -5);
   expect(screen.getByText('Welcome home, Ada!')).toBeVisible();
   await userEvent.press(screen.getAllByText('Leave a review')[1]);
@@ -111,20 +117,20 @@ test('the welcome home leads to the review; leaving asks for feedback once', asy
   expect(clients.sent('feedback-request')).toEqual([]);
 });
 
-test('nobody is asked to review a sitter who has left, or to ask them for feedback', async () => {
+test('if the sitter has left the marketplace, the owner is not asked for a review or for a feedback request', async () => {
   const { app } = await open(-9, -5, ({ sitter }) => Object.assign(sitter, { isRedacted: true }));
   expect(screen.queryByText(/Welcome home/)).toBeNull();
   await pressIcon('Back');
   expect(app.stack()).not.toContain('OwnerAssignment');
 });
 
-test('nobody is congratulated on a sitter who has left', async () => {
+test('an owner is not congratulated on a sitter who has left the marketplace', async () => {
   await open(30, 35, ({ sitter }) => Object.assign(sitter, { isRedacted: true }));
   expect(screen.getByText('Former member')).toBeVisible();
   expect(screen.queryByText(/Congratulations/)).toBeNull();
 });
 
-test('an owner whose guide is still on its way is not sent to make another', async () => {
+test('an owner whose guide is still loading is not asked to create another', async () => {
   const { make, owner, home, sitter } = clients.createOwnerAndSitter();
   const params = { assignmentId: make.sit(home, { from: 30, to: 35, sitter }).id, listingId: home.id };
   const release = clients.control().fail({ path: '*/welcome-guide/', effect: 'stall' });
@@ -136,11 +142,11 @@ test('an owner whose guide is still on its way is not sent to make another', asy
   expect(screen.queryByText('Create my Welcome Guide')).toBeNull();
   await press('Share my Welcome Guide');
   expect(app.scene()).toBe('OwnerWelcomeGuide');
-  // The guide's list draws on by a timer, which would go off between two tests.
+  // The guide's list renders more rows after a timeout, which would otherwise run between two tests.
   await screen.unmount();
 });
 
-test('an owner without a guide is sent to the site to make one, and is not told that it is shared', async () => {
+test('an owner without a guide is sent to the website to create one, and no toast says that it is shared', async () => {
   jest.spyOn(links, 'canOpenURL').mockResolvedValue(true);
   const opened = jest.spyOn(links, 'openURL').mockResolvedValue();
   const { app, home } = await open(30, 35, ({ home }) => Object.assign(home, { welcomeGuide: undefined }));
@@ -166,10 +172,10 @@ test('an owner without a guide is sent to the site to make one, and is not told 
 });
 
 test.each([
-  ['begun', {}],
-  ['begun without an answer', { effect: 'fail', carriesOut: true }],
-  ['refused, and begun on the site', { effect: 'refuse', status: 500 }],
-] as const)('a guide that was %s is not begun again over what its owner has written', async (_, failure) => {
+  ['created', {}],
+  ['created without a reply', { effect: 'fail', carriesOut: true }],
+  ['created on the website after a failure', { effect: 'refuse', status: 500 }],
+] as const)('a guide that was %s is not created again over the texts of its owner', async (_, failure) => {
   jest.spyOn(links, 'canOpenURL').mockResolvedValue(true);
   const opened = jest.spyOn(links, 'openURL').mockResolvedValue();
   const { app, home } = await open(30, 35, ({ home }) => Object.assign(home, { welcomeGuide: undefined }));
@@ -185,12 +191,12 @@ test.each([
   await press('Create my Welcome Guide');
   now.mockRestore();
   await app.settled();
-  const begun = clients.sent('/welcome-guide/').filter(({ method }) => method === 'POST');
-  expect([opened.mock.calls.length, begun.length]).toEqual([2, 1]);
+  const created = clients.sent('/welcome-guide/').filter(({ method }) => method === 'POST');
+  expect([opened.mock.calls.length, created.length]).toEqual([2, 1]);
   await screen.unmount();
 });
 
-test('a guide that its owner has written elsewhere since the page opened is not begun again', async () => {
+test('a guide that its owner has written elsewhere since the page opened is not created again', async () => {
   jest.spyOn(links, 'canOpenURL').mockResolvedValue(true);
   jest.spyOn(links, 'openURL').mockResolvedValue();
   const { app, home } = await open(30, 35, ({ home }) => Object.assign(home, { welcomeGuide: undefined }));
@@ -204,7 +210,7 @@ test('a guide that its owner has written elsewhere since the page opened is not 
   await screen.unmount();
 });
 
-test('a sit of which only an application has told is another try away when its load fails', async () => {
+test('a sit that is only known from an application offers "Try again" when it fails to load', async () => {
   const { loadAssignment, loadOwnerSitterApplications } = settings.owner;
   const application = { id: '9', assignment: { id: '3', startDate: '2020-01-01', endDate: '2020-01-05' } };
   const params = { assignmentId: '3', listingId: '1' };

@@ -24,7 +24,7 @@ import { SitAgreedOwnerModal, SitCompletedOwnerModal } from './prompts';
 import { Sitter } from './Sitter';
 import { WelcomeGuideBlock } from './WelcomeGuideBlock';
 
-/** The name comes into the bar as the one under the avatar scrolls away. */
+/** Between these scroll offsets the name fades into the bar, because the one below the avatar scrolls away. */
 const TITLE_THRESHOLD = [306, 336] as const;
 
 /** The owner's page of one sit, before, during and after it. */

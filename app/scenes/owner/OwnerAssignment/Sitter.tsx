@@ -11,7 +11,7 @@ import { texts } from '../../../texts/texts';
 import { AvatarWithVerification } from '../../../widgets/AvatarWithVerification';
 import type { PartProps } from './parts';
 
-/** Who sits. Dates that have found nobody show nobody. */
+/** The sitter of the sit. Renders nothing while the dates have none. */
 export function Sitter({ sit, testID }: Omit<PartProps, 'ids'>) {
   const dispatch = useAppDispatch();
   const { profileId: id, sitterIsActive, sitterIsRedacted } = sit;

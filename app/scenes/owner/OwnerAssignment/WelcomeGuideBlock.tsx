@@ -20,7 +20,7 @@ import { loadGuide, type PartProps } from './parts';
 
 type Props = PartProps & Pick<SceneParams['OwnerAssignment'], 'assignmentType'>;
 
-/** Leads to the guide, to read or to share it; an owner without one is shown where guides are made. */
+/** Opens the welcome guide, to read or to share it. If there is none, a dialog explains how to create one. */
 export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
   const dispatch = useAppDispatch();
   const guide = useAppSelector(selectors.getOwnerWelcomeGuide, ids.listingId);
@@ -34,7 +34,10 @@ export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
 
   const loadAgain = () => dispatch({ ...loadGuide(ids), forceReload: true });
 
-  /** The owner may have written one elsewhere before it opens, and on the site until it is closed. */
+  /**
+   * Called when the dialog opens or closes. In both cases the guide is reloaded, because the owner may have written it on
+   * the website in the meantime.
+   */
   function explain(isOpen: boolean) {
     setExplaining(isOpen);
     loadAgain();
@@ -59,7 +62,7 @@ export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
           secondary
           isLoading={loadState === 'loading'}
           text={texts.button.viewAndShareWelcomeGuide}
-          // What could not be loaded is tried again on its own page.
+          // If the guide could not be loaded, its own page tries again.
           onPress={loadState === 'empty' ? () => explain(true) : openGuide}
           testID={testID('ShareWelcomeGuide')}
         />
@@ -75,7 +78,7 @@ export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
   );
 }
 
-/** It stays open while the owner is away on the site, and may send them there again. */
+/** Stays open while the owner is on the website, so that they can go back there. */
 function NoWelcomeGuideModal({
   listingId,
   hasGuide,
@@ -94,7 +97,7 @@ function NoWelcomeGuideModal({
   });
   const create = useGuardedPress(() => {
     openLink(webPages.CREATE_WELCOME_GUIDE.uri);
-    // By then the guide may hold what the owner has written, and a new one might take its place.
+    // At a second press the guide may already contain the owner's texts, and a new one might replace it.
     if (!hasGuide) createGuide();
   });
 

@@ -3,7 +3,7 @@ import type { TestID } from '../../../design/base/useTestID';
 import type { SitParams } from '../../../model/navigation/params/common';
 import type { Assignment } from '../../../model/records/assignments';
 
-/** What the parts of the page are given. `sit` is empty until it has been loaded. */
+/** The props that the parts of the page have in common. `sit` is empty until it has loaded. */
 export type PartProps = { ids: SitParams; sit: Partial<Assignment>; testID: TestID };
 
 export const loadGuide = ({ listingId }: SitParams) =>

@@ -14,7 +14,7 @@ import type { PartProps } from './parts';
 
 type Props = Omit<PartProps, 'testID'>;
 
-/** Congratulates once, from the agreement until the sit's last day, unless the sitter has left. */
+/** Congratulates the owner once, between the agreement and the sit's last day, unless the sitter has left the marketplace. */
 export function SitAgreedOwnerModal({ ids, sit }: Props) {
   const isDue = (isUpcomingAssignment(sit) || isCurrentAssignment(sit)) && !sit.sitterIsRedacted;
   const prompt = useSitPrompt(ids.assignmentId, 'sitAgreedOwnerClosed', isDue);
@@ -49,7 +49,7 @@ export function SitAgreedOwnerModal({ ids, sit }: Props) {
   );
 }
 
-/** Welcomes the owner home once, unless they have reviewed the sitter already or the sitter has left. */
+/** Welcomes the owner home once, unless they have already reviewed the sitter or the sitter has left the marketplace. */
 export function SitCompletedOwnerModal({ ids, sit }: Props) {
   const dispatch = useAppDispatch();
   const isDue = isPastAssignment(sit) && !sit.review && !sit.sitterIsRedacted;

@@ -21,14 +21,17 @@ type Props = {
   /** The sit that is being edited. */
   assignmentId?: Id;
   dates: ChosenDates | null;
-  /** The owner has confirmed a range in the calendar. */
+  /** Called when the owner has confirmed a range in the calendar. */
   onDatesChange: (dates: ChosenDates) => void;
-  /** What stands under the fields, and the footer. */
+  /** The content below the fields, and the footer. */
   children: ReactNode;
   testID?: string;
 };
 
-/** The page of every scene that makes or changes dates: a coloured header, From and To, and their calendar. */
+/**
+ * The page of every scene that creates or changes dates: a coloured header, the fields "From" and "To", and their
+ * calendar.
+ */
 export function AddEditDates(props: Props) {
   const { privateDates, dates } = props;
   useLoad(actions.api.owner.loadOpenAssignments());

@@ -23,7 +23,7 @@ type Props = {
   onClose: () => void;
 };
 
-/** The days from tomorrow on, with those of the owner's other sits crossed out. */
+/** A calendar from tomorrow on. The days of the owner's other sits are crossed out. */
 export function DatesCalendar(props: Props) {
   const { selection, assignmentId, privateDates } = props;
   const current = useAppSelector(selectors.getOwnerCurrentAssignments);

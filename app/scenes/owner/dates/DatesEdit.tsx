@@ -30,7 +30,7 @@ const AVAILABLE_DATES_ITEMS = ['isApproximateDates'] as const;
 
 type Values = { startDate?: string; endDate?: string; isApproximateDates: boolean };
 
-/** An owner moves open dates, marks them as rough, or deletes them. */
+/** Lets an owner move open dates, mark them as approximate, or delete them. */
 export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
   const testID = useScene('OwnerDatesEdit');
   const { key } = useRoute();
@@ -49,16 +49,18 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
     endDate: sit?.endDate,
     isApproximateDates: Boolean(sit?.isApproximateDates),
   };
-  // What the owner has chosen stays, whatever becomes of the stored values: an earlier save may still be on its way.
+  // Only the fields that the owner has changed here. They stay when the stored values change, because an earlier save may
+  // still be in flight.
   const [chosen, choose] = useState<Partial<Values>>({});
   const values: Values = { ...stored, ...chosen };
   const change = (fields: Partial<Values>) => choose({ ...chosen, ...fields });
   const changes = changedFields(values, stored);
   const haveDatesChanged = 'startDate' in changes || 'endDate' in changes;
-  // The one that was left as it is must not come from an earlier move, of which this page has not heard.
+  // Both dates are sent even if one has changed. An earlier save may have reached the server without this page knowing,
+  // and its other date would remain.
   const period = haveDatesChanged && { startDate: values.startDate, endDate: values.endDate };
 
-  // Deleting closes the page of these dates too, saving the editor alone.
+  // With `callerScene`, saving closes only this editor. Deleting also closes the page of the dates.
   const save = updateListingOpenAssignment({
     data: { ...changes, ...period, id: assignmentId, listingId },
     callerScene: key,
@@ -69,7 +71,8 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
     setSent(JSON.stringify(values));
     sendSave();
   });
-  // They have arrived, and only a success closes the page: saved again, they are found to be there.
+  // The save has reached the server, but its reply was lost. The button stays: when it is pressed again, the app finds
+  // the dates saved, reports success and closes the page.
   const isInDoubt = sent === JSON.stringify(stored);
 
   const remove = removeListingOpenAssignment({ data: { listingId, id: assignmentId, sit } });

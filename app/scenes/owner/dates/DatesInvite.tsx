@@ -2,7 +2,7 @@ import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params/index';
 import { PrivateDates } from './PrivateDates';
 
-/** Private dates in place of those that the date chooser offers. */
+/** Lets an owner invite a sitter to private dates, instead of choosing from the open ones. */
 export function DatesInvite({ params }: SceneProps<'DatesInvite'>) {
   const testID = useScene('OwnerDatesInvite');
   const { profileId, listingId, ownerId, sitterId, callerScene } = params;

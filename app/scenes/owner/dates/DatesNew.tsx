@@ -6,7 +6,7 @@ import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { PublicDates } from './PublicDates';
 
-/** An owner publishes new dates. */
+/** Lets an owner publish new dates. */
 export function DatesNew({ params: { listingId } }: SceneProps<'DatesNew'>) {
   const testID = useScene('OwnerDatesNew');
   const listing = useAppSelector(selectors.getListing, listingId);

@@ -4,7 +4,7 @@ import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params/index';
 import { PrivateDates } from './PrivateDates';
 
-/** Private dates of an owner who has no open ones to invite the sitter to. */
+/** Lets an owner who has no open dates invite a sitter to private ones. */
 export function DatesNewPrivateInvitation({ params }: SceneProps<'DatesNewPrivateInvitation'>) {
   const testID = useScene('OwnerDatesNewPrivateInvitation');
   const { profileId, listingId, callerScene } = params;

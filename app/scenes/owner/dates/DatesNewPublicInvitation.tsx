@@ -3,7 +3,7 @@ import type { SceneProps } from '../../../model/navigation/params/index';
 import { texts } from '../../../texts/texts';
 import { PublicDates } from './PublicDates';
 
-/** An owner publishes more dates while inviting a sitter; a fresh date chooser then takes the place of the old one. */
+/** Lets an owner publish more dates while inviting a sitter. The step in which the dates are chosen then opens anew. */
 export function DatesNewPublicInvitation({ params }: SceneProps<'DatesNewPublicInvitation'>) {
   const testID = useScene('OwnerDatesNewPublicInvitation');
   const { profileId, listingId } = params;

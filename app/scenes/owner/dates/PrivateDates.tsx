@@ -14,12 +14,15 @@ import type { ChosenDates } from './chosenDates';
 type Props = {
   invitation: InvitationParams;
   callerScene?: string;
-  /** Kept in the draft beside the dates, and later sent with them. */
+  /** Stored in the draft with the dates, and later sent with them. */
   extra?: { id: Id };
   testID?: string;
 };
 
-/** Dates for one invited sitter. They go into the invitation's draft; the server first sees them when that is sent. */
+/**
+ * Dates that only the invited sitter sees. They are stored in the invitation's draft, and reach the server when that is
+ * sent.
+ */
 export function PrivateDates({ invitation, callerScene, extra, testID }: Props) {
   const dispatch = useAppDispatch();
   const { key } = useRoute();

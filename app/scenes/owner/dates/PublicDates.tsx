@@ -20,11 +20,11 @@ import type { ChosenDates } from './chosenDates';
 const PublishDatesPopup = confirmationPopup('publishDates', 'darkPrimary');
 
 type Props = {
-  /** The owner's first listing unless given. */
+  /** Default: the owner's first listing. */
   listingId?: Id;
   title: string;
   description: string;
-  /** Where the owner goes on. Without it the page closes. */
+  /** The scene that opens after publishing. Without it the page only closes. */
   next?: SceneTarget;
   testID?: string;
 };
@@ -38,7 +38,7 @@ export function PublicDates({ listingId, next, ...page }: Props) {
   const isApproved = useAppSelector(selectors.app.getOwnerHasOneOrMoreApprovedListing);
   const [dates, setDates] = useState<ChosenDates | null>(null);
 
-  // Publishing more dates ends no invitation, of which this page may be a part.
+  // With `callerScene`, publishing closes only this page. If the page is part of an invitation, that goes on.
   const publish = listing
     ? createListingOpenAssignment({
         next,

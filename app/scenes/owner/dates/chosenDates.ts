@@ -7,11 +7,14 @@ import type { CalendarSelection } from '../../../widgets/CalendarModal';
 /** Days as "YYYY-MM-DD". */
 export type ChosenDates = { startDate: string; endDate: string };
 
-/** Null until both ends are set. */
+/** Null until both dates are selected. */
 export const datesOf = ({ startDate, endDate }: CalendarSelection): ChosenDates | null =>
   startDate && endDate ? { startDate: toISODate(startDate), endDate: toISODate(endDate) } : null;
 
-/** No two sits of an owner share a day, in whichever home; the one that is being edited frees its own. */
+/**
+ * The sits of an owner can't overlap, not even in different homes. The days of the sit that is being edited stay
+ * selectable.
+ */
 export const blockedRanges = (sits: readonly Assignment[], editedId?: Id): CalendarDateRange[] =>
   sits.flatMap(({ id, startDate, endDate }) =>
     id !== editedId && startDate && endDate ? { startDate, endDate, state: CALENDAR_STATE.Inactive } : [],

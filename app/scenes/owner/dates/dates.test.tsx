@@ -32,7 +32,7 @@ async function move({ settled }: Pick<Awaited<ReturnType<typeof showScene>>, 'se
   await settled();
 }
 
-/** Ada's open dates are from the 10th to the 17th day after today. */
+/** The owner's open dates are from the 10th to the 17th day after today. */
 function ada() {
   const pair = clients.createOwnerAndSitter();
   const ids = { assignmentId: pair.sit.id, listingId: pair.home.id };
@@ -41,7 +41,7 @@ function ada() {
 
 const changes = () => clients.sent('/assignments/open/').filter(({ method }) => method !== 'GET');
 
-test('new dates keep clear of the sits in all homes, and are published once they are confirmed twice', async () => {
+test('new dates cannot overlap sits in any home, and are published only after a confirmation', async () => {
   const { make, owner, home, setting } = ada();
   make.sit(make.listing(owner), { from: 4, to: 5 });
   const app = await showScene('DatesNew', { listingId: home.id }, setting);
@@ -63,7 +63,7 @@ test('new dates keep clear of the sits in all homes, and are published once they
   expect(app.stack()).not.toContain('DatesNew');
 });
 
-test('a screen reader tells where to confirm dates, once both are chosen', async () => {
+test('the button to confirm dates is announced once both are chosen', async () => {
   const { ids, setting } = ada();
   const announce = jest.spyOn(screenReader, 'announce').mockImplementation();
   await (await showScene('DatesEdit', ids, setting)).settled();
@@ -75,7 +75,7 @@ test('a screen reader tells where to confirm dates, once both are chosen', async
   expect(announce).toHaveBeenCalledTimes(1);
 });
 
-test('an owner without an approved listing is told so, and has nothing to cancel', async () => {
+test('an owner without an approved listing is told so, in a dialog without "Cancel"', async () => {
   const { home, setting } = ada();
   home.isApproved = false;
   await (await showScene('DatesNew', {}, setting)).settled();
@@ -86,7 +86,7 @@ test('an owner without an approved listing is told so, and has nothing to cancel
   expect(screen.queryByText('Cancel')).toBeNull();
 });
 
-test('only a confirmed range that differs can be saved, and the rough-dates box alone changes no date', async () => {
+test('only a confirmed range that differs can be saved, and marking it as approximate changes no date', async () => {
   const { ids, setting } = ada();
   const app = await showScene('DatesEdit', ids, setting);
   await app.settled();
@@ -110,7 +110,7 @@ test('only a confirmed range that differs can be saved, and the rough-dates box 
   ]);
 });
 
-test('dates that are moved again, after a move of which nobody heard, are those on the screen', async () => {
+test('dates that are moved again after a lost reply are saved as the screen shows them', async () => {
   const { ids, sit, setting } = ada();
   const app = await showScene('DatesEdit', ids, setting);
   await app.settled();
@@ -126,7 +126,7 @@ test('dates that are moved again, after a move of which nobody heard, are those 
   ]);
 });
 
-test('a move of which nobody heard can still be saved once the page has learnt of it', async () => {
+test('a move whose reply was lost can still be saved after the page has loaded the new dates', async () => {
   const { ids, setting } = ada();
   const app = await showScene('DatesEdit', ids, setting);
   await app.settled();
@@ -139,11 +139,11 @@ test('a move of which nobody heard can still be saved once the page has learnt o
   await press('OK');
   await app.settled();
   expect([app.toasts(), app.scene()]).toEqual([[texts.toast.datesUpdated], 'Dashboard']);
-  // It says that the dates don't move: nobody is told of them again.
+  // With `dateChanged: false` the server doesn't notify anybody again.
   expect(changes()).toMatchObject([{ body: { dateChanged: true } }, { body: { dateChanged: false } }]);
 });
 
-test('dates that are picked while an earlier save is on its way stay picked, and can be saved', async () => {
+test('dates that are picked while an earlier save is in flight stay picked, and can be saved', async () => {
   const { ids, sit, setting } = ada();
   const app = await showScene('DatesEdit', ids, setting);
   await app.settled();
@@ -170,7 +170,7 @@ test('dates that are picked while an earlier save is on its way stay picked, and
   expect(sit).toMatchObject({ startDate: day(10), endDate: day(20) });
 });
 
-test('a late answer to a save closes no other page', async () => {
+test('a late reply to a save closes no other page', async () => {
   const { ids, setting } = ada();
   const app = await showScene('DatesEdit', ids, {
     ...setting,
@@ -188,7 +188,7 @@ test('a late answer to a save closes no other page', async () => {
   expect(app.scene()).toBe('PastSitters');
 });
 
-test('the event of a deletion tells which dates are gone', async () => {
+test('the analytics event of a deletion contains the deleted dates', async () => {
   const { ids, home, setting } = ada();
   const app = await showScene('DatesEdit', ids, setting);
   await app.settled();
@@ -207,7 +207,7 @@ test('the event of a deletion tells which dates are gone', async () => {
   });
 });
 
-test('dates are changed only once they are held, and published only for a home that is', async () => {
+test('dates can be changed only once they have loaded, and published only once their home has loaded', async () => {
   await showScene('DatesEdit', { assignmentId: '1', listingId: '2' });
   expect(screen.getByLabelText('Loading...')).toBeOnTheScreen();
   expect(screen.queryByText(/^From$|Delete dates/)).toBeNull();
@@ -216,7 +216,7 @@ test('dates are changed only once they are held, and published only for a home t
 });
 
 test.each(['DatesInvite', 'DatesNewPrivateInvitation'] as const)(
-  '%s puts the last confirmed range into the draft, in place of the chosen dates, and sends nothing',
+  '%s stores the last confirmed range in the draft instead of the chosen dates, and sends nothing',
   async (scene) => {
     const { home, sit, profileId, setting } = ada();
     const invitation = { profileId, listingId: home.id };
@@ -247,8 +247,8 @@ test.each(['DatesInvite', 'DatesNewPrivateInvitation'] as const)(
 );
 
 test.each([
-  ['lead to one fresh chooser', false, ['InvitationAssignmentsSelect']],
-  ['open nothing for an owner who has left before the answer', true, []],
+  ['open the choice of dates anew', false, ['InvitationAssignmentsSelect']],
+  ['open nothing if the owner has left the page before the reply', true, []],
 ])('dates that are added while inviting %s', async (_, leaves, stack) => {
   const { home, profileId, setting } = ada();
   const invitation = { profileId, listingId: home.id };
@@ -267,7 +267,7 @@ test.each([
   if (!leaves) expect(app.params()).toMatchObject(invitation);
 });
 
-test('whoever goes on with an invitation while more dates are published is left to it', async () => {
+test('the reply to published dates does not close the page on which the owner continues an invitation', async () => {
   const { home, profileId, setting } = ada();
   const app = await showScene('InvitationAssignmentsSelect', { profileId, listingId: home.id }, setting);
   await app.settled();

@@ -30,7 +30,7 @@ export const SitterOwnerListingPet = ({ params }: SceneProps<'SitterOwnerListing
   <PetPage side="sitter" pet={params} />
 );
 
-/** One pet with all that its owner wrote about it; sitters also get its vet. */
+/** One pet with all texts that its owner wrote about it. Sitters also see its vet. */
 function PetPage({ side, pet }: { side: Side; pet: Pet }) {
   const testID = useScene(side === 'owner' ? 'OwnerPet' : 'Pet');
   const { name, breedName, yearOfBirth, description } = pet;
@@ -79,7 +79,7 @@ function PetPage({ side, pet }: { side: Side; pet: Pet }) {
   );
 }
 
-/** A trait that the texts lack is shown as the owner gave it. */
+/** A trait for which the app has no text is shown as the owner entered it. */
 const pill = (key: string) => ({ text: textFor(texts.scene.welcomeGuide.listItems, key) ?? key });
 
 function Section({ title, pills, paragraphs }: PetSection) {

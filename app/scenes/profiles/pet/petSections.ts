@@ -3,10 +3,10 @@ import { texts } from '../../../texts/texts';
 
 export type PetSection = { title: string; pills: readonly string[]; paragraphs: string[] };
 
-/** In 16-bit units of text. */
+/** In UTF-16 code units. */
 const LONGEST_GENERAL_INFORMATION = 11184;
 
-/** What the owner wrote about a pet, in the order of its page; a section with nothing to say is left out. */
+/** The owner's texts about a pet, in the order of its page. Sections without content are left out. */
 export function petSections(pet: Pet): PetSection[] {
   const { title } = texts.scene.pet;
   const section = (heading: string, ...written: (string | undefined)[]) => ({

@@ -10,7 +10,7 @@ import { PinnedFooter } from '../../../widgets/PinnedFooter';
 type Props = Availability & {
   visible: boolean;
   onClose: () => void;
-  /** For the sitter, who gets this button in place of the legend. */
+  /** For the sitter's own calendar: shows a button to edit it, and no legend. */
   onEdit?: () => void;
 };
 

@@ -15,7 +15,7 @@ import { OwnerInviteWithoutConfirmedListingModal } from '../../../widgets/Withou
 
 const { modalNavigate } = actions.app.navigation;
 
-/** Begins an invitation: with the dates of the owner's one home, or with the choice among several. */
+/** Begins an invitation. An owner with several homes chooses one of them first. */
 export function InvitationBar({ profileId }: { profileId: Id }) {
   const dispatch = useAppDispatch();
   const listings = useAppSelector(selectors.getOwnerListings);
@@ -24,7 +24,7 @@ export function InvitationBar({ profileId }: { profileId: Id }) {
   const [isModalVisible, setModalVisible] = useState(false);
 
   function invite() {
-    // Listings that aren't here yet are loaded by the page that asks for one.
+    // If the listings haven't loaded yet, `OwnerListingSelect` loads them.
     if (!isAnyApproved && isReadyOrEmpty(loadState)) return setModalVisible(true);
     const scene = 'InvitationAssignmentsSelect';
     dispatch(
@@ -48,7 +48,7 @@ export function InvitationBar({ profileId }: { profileId: Id }) {
   );
 }
 
-/** In its place for a member who has never paid. */
+/** Replaces `InvitationBar` for a member who has never paid. */
 export function MembershipBar({ isOwner }: { isOwner: boolean }) {
   const dispatch = useAppDispatch();
   const explore = () =>

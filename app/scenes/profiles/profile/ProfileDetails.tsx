@@ -31,7 +31,7 @@ const animalLabel = ({ slug }: AnimalGroup) => ({
   icon: animalIcon(slug),
 });
 
-/** What sitters tell of themselves, section by section. */
+/** The details of a sitter's profile, section by section. */
 export function ProfileDetails({ profile, onViewAvailabilityPress }: Props) {
   const { title, label } = texts;
   const couple = isCouple(profile);

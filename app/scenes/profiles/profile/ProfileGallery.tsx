@@ -11,7 +11,7 @@ import { PhotoMosaicRow } from '../../../widgets/PhotoMosaic';
 
 type Props = Pick<Profile, 'sitterAvatarPhoto' | 'photos'>;
 
-/** The avatar and the first three photos as a mosaic; the viewer that they open holds all. */
+/** The avatar and the first three photos as a mosaic. The image viewer that they open has all photos. */
 export function ProfileGallery({ sitterAvatarPhoto: avatar, ...profile }: Props) {
   const dispatch = useAppDispatch();
   const photos = profile.photos ?? [];
@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
     gap: GAP,
     backgroundColor: Palette.Utility.Grey.color(100),
   },
-  /** The button is high enough to need no gap. */
+  /** The button is high enough to need no gap above it. */
   viewAll: { marginTop: -GAP },
 });

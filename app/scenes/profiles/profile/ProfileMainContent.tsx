@@ -26,7 +26,7 @@ type Props = {
 
 const { Padding } = Size;
 
-/** Who a sitter is, for owners and for the sitter alike. */
+/** The main content of a sitter's profile, both for owners and for the sitter. */
 export function ProfileMainContent({ profile, ...props }: Props) {
   const place = locationName(profile.location, true);
   const rating = ratingOf(profile);

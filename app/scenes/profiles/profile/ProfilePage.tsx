@@ -12,7 +12,7 @@ type Props = Pick<NavigationHeaderOwnProps, 'rightText' | 'rightAction'> & {
   title: string;
   avatar: Media | undefined;
   rightIcons: readonly HeaderRightIcon[];
-  /** Free space after the content, for the bar at the foot of the screen. */
+  /** Free space after the content, for the bar at the bottom of the screen. */
   footerSize: number;
   children: ReactNode;
 };
@@ -21,7 +21,7 @@ const HEADER_MIN_SIZE = Size.TopNavigation.TotalHeight;
 const HEADER_MAX_SIZE = HEADER_MIN_SIZE + Size.Avatar.Big;
 const TITLE_LINE = Font.Title.lineHeight();
 
-/** A profile under its avatar, which shrinks away as the page scrolls and leaves the name in the bar. */
+/** A profile below its avatar. When the page is scrolled, the avatar shrinks away and the name appears in the bar. */
 export function ProfilePage({ avatar, rightIcons, footerSize, children, ...header }: Props) {
   const { scrollY, distance, height, background, interpolateNative } = useCollapse(
     HEADER_MAX_SIZE,
@@ -57,7 +57,7 @@ const { Grey } = Palette.Utility;
 
 const styles = StyleSheet.create({
   header: { pointerEvents: 'box-none' },
-  /** Two buttons stand at the right. */
+  /** Leaves room for the two buttons on the right. */
   title: { paddingHorizontal: 2 * Size.Icon.Base },
   icon: { color: Grey.color() },
   rightText: { maxWidth: 50, paddingLeft: 0 },

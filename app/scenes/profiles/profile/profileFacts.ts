@@ -4,7 +4,10 @@ import { texts } from '../../../texts/texts';
 
 type Facts = Partial<Profile>;
 
-/** The stars of the reviews or, while there are none, of the references. Without a score neither counts. */
+/**
+ * The average score of the reviews or, without any, of the references. Null if neither have a score. `count` includes
+ * both.
+ */
 export function ratingOf(profile: Facts) {
   const reviews = profile.reviewsCount ?? 0;
   const references = profile.referencesCount ?? 0;
@@ -16,7 +19,7 @@ export function ratingOf(profile: Facts) {
   return null;
 }
 
-/** The highest check that the sitter has passed. */
+/** The label of the highest check that the sitter has passed. */
 export function verificationLabel({ completedVerifications }: Facts) {
   const checks = ['hasVerifiedCriminalBackgroundCheck', 'hasVerifiedIdCheck'] as const;
   const passed = checks.find((check) => completedVerifications?.[check]);

@@ -8,9 +8,9 @@ import type { Ratings } from '../../../model/records/reviews';
 import { ConversationTextBubble } from '../../../widgets/ConversationTextBubble';
 import { ScoreRows } from '../ScoreRows';
 
-// What the cards of the timelines are made of. The page sets them apart; one without content takes no room.
+// The parts of the timelines' cards. The page adds the gaps between them, and a part without content renders nothing.
 
-/** What a member wrote. */
+/** The text that a member wrote. */
 export const WrittenText = ({ text }: { text?: string }) =>
   text ? (
     <Body darkGrey style={styles.inset}>
@@ -18,7 +18,7 @@ export const WrittenText = ({ text }: { text?: string }) =>
     </Body>
   ) : null;
 
-/** What the app says in the place of a text or a button. */
+/** A text by the app, in place of a member's text or of a button. */
 export const Note = ({ text }: { text: string }) => (
   <Body small grey center style={styles.inset}>
     {text}
@@ -27,7 +27,7 @@ export const Note = ({ text }: { text: string }) => (
 
 type ScoresProps = { ratings: Ratings & { sentAt?: string }; kind?: 'review' | 'reference' };
 
-/** They count once the review or reference is sent. */
+/** Hidden until the review or reference has been sent. */
 export const Scores = ({ ratings, kind }: ScoresProps) =>
   ratings.sentAt ? (
     <View style={styles.inset}>
@@ -39,7 +39,7 @@ export const Divider = () => <Border lightestGrey style={styles.divider} />;
 
 type BubbleProps = { text?: string; sentBy: 'me' | 'contact'; avatarPhoto?: Media };
 
-/** A reply, or the words that came with a request. */
+/** A reply, or the text that came with a request. */
 export const Bubble = ({ text, ...sender }: BubbleProps) =>
   text ? <ConversationTextBubble body={text} {...sender} rotated={false} showTime={false} /> : null;
 

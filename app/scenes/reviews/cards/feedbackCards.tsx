@@ -12,7 +12,7 @@ const { modal } = actions.app.navigation;
 
 type CardProps = { item: Assignment };
 
-/** The words of a sitter who has left go with them. */
+/** The text is hidden if the sitter has left the marketplace. */
 const ReceivedFeedback = ({ item: sit }: CardProps) =>
   sit.sitterIsRedacted ? (
     <Note text={texts.title.memberFeedbackNoLongerAvailable} />
@@ -24,7 +24,7 @@ const OwnersBubble = ({ item: sit, text }: CardProps & { text?: string }) => (
   <Bubble text={text} sentBy="contact" avatarPhoto={sit.ownerAvatarPhoto} />
 );
 
-/** What a sitter said of the owner's home, with the ways to answer or to ask for it. */
+/** A sitter's feedback about the owner's home, with a button to reply to it or to request it. */
 export function OwnerFeedback({ item: sit }: CardProps) {
   const dispatch = useAppDispatch();
   const { feedback } = sit;
@@ -55,7 +55,7 @@ function FeedbackRequest({ item: sit }: CardProps) {
   return <Action text={texts.button.requestFeedback} {...asking} />;
 }
 
-/** The feedback that the sitter gave, or the way to write it. */
+/** The feedback that the sitter gave, or a button to write it. */
 export function SitterFeedback({ item: sit }: CardProps) {
   const dispatch = useAppDispatch();
   const { feedback, feedbackRequest, ownerIsRedacted: hasLeft } = sit;
@@ -92,7 +92,7 @@ export function SitterFeedback({ item: sit }: CardProps) {
   );
 }
 
-/** What a past sitter said of a home, for a sitter who looks at the listing. */
+/** A past sitter's feedback about a home, for a sitter who looks at the listing. */
 export function ListingFeedback({ item: sit }: CardProps) {
   if (!sit.feedback) return null;
   const { reply } = sit.feedback;

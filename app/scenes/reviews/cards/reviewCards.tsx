@@ -13,7 +13,7 @@ import { Action, Bubble, Divider, Note, Scores, WrittenText } from './blocks';
 
 const { modal } = actions.app.navigation;
 
-/** The review that the owner gave, or the way to write it. */
+/** The review that the owner gave, or a button to write it. */
 export function OwnerReview({ item: sit }: { item: Assignment }) {
   const dispatch = useAppDispatch();
   const { review, reviewRequest, sitterIsRedacted: hasLeft } = sit;
@@ -56,7 +56,7 @@ const ReferenceCard = ({ reference }: { reference: Reference }) => (
   </>
 );
 
-/** The words of an owner who has left go with them; their scores stay. */
+/** If the owner has left the marketplace, the text is hidden but the scores stay. */
 const ReceivedReview = ({ sit: { review = {}, ownerIsRedacted } }: { sit: Assignment }) => (
   <>
     {!ownerIsRedacted && <WrittenText text={review.description} />}
@@ -64,7 +64,7 @@ const ReceivedReview = ({ sit: { review = {}, ownerIsRedacted } }: { sit: Assign
   </>
 );
 
-/** What others say of a sitter, for an owner who looks at the profile. */
+/** A review or a reference about a sitter, for an owner who looks at the profile. */
 export function ProfileReview({ item }: { item: SitOrReference }) {
   if (isReference(item)) return <ReferenceCard reference={item} />;
   const reply = item.review?.reply;
@@ -77,7 +77,7 @@ export function ProfileReview({ item }: { item: SitOrReference }) {
   );
 }
 
-/** What others say of the sitter who holds the phone, with the ways to answer or to ask for it. */
+/** A review or a reference about the signed-in sitter, with a button to reply to the review or to request it. */
 export function SitterReview({ item }: { item: SitOrReference }) {
   const dispatch = useAppDispatch();
   if (isReference(item)) return <ReferenceCard reference={item} />;

@@ -3,7 +3,7 @@ import { Palette, Size } from '../../../design/tokens';
 import { texts } from '../../../texts/texts';
 import { Label } from '../../../widgets/Label';
 
-/** Marks the page of a sit about which the member is still to write. */
+/** Marks the page of a sit about which the member still has to write. */
 export function RequestTag({ opacity }: { opacity: Animated.Value }) {
   return (
     <Animated.View style={[styles.tag, { opacity }]}>

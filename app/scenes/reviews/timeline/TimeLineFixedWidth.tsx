@@ -17,12 +17,12 @@ type TimelineProps<Item> = LoadedProps & {
   items: readonly Item[];
   headerOf: (item: Item) => Header | null;
   CardItem: ComponentType<{ item: Item }>;
-  /** Whether the item's page carries the request tag. */
+  /** Whether the item's page shows the `RequestTag`. */
   isRequested?: (item: Item) => boolean;
   testID?: string;
 };
 
-/** A whole scene of pages to swipe through, one for each sit or reference. */
+/** A scene with one page for each sit or reference, to swipe through. */
 export function TimeLineFixedWidth<Item>(props: TimelineProps<Item>) {
   const { title, items, headerOf, CardItem, isRequested } = props;
   const testID = useTestID('TimeLineFixedWidth', props.testID);

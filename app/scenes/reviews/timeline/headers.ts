@@ -11,16 +11,16 @@ import {
 import { texts } from '../../../texts/texts';
 import type { OpinionKind } from '../../../widgets/StarRating';
 
-/** What the card at the top of a timeline's page shows. */
+/** The content of the card at the top of a timeline's page. */
 export type Header = Omit<ReviewHeader, 'isReference' | 'scores'> & {
   kind: OpinionKind;
-  /** Without one, the `ratingPlaceholder` stands in its place. */
+  /** Without a rating, the `ratingPlaceholder` is shown instead. */
   rating?: number;
-  /** Grey unless set. */
+  /** The placeholder is grey unless this is set. */
   isPlaceholderPrimary?: boolean;
 };
 
-/** A sitter's timeline holds both. */
+/** A sitter's timeline contains both. */
 export type SitOrReference = Assignment | Reference;
 
 export const isReference = (item: SitOrReference): item is Reference => 'reference' in item;
@@ -31,17 +31,17 @@ const fromReviewHeader = ({ isReference, scores, ...header }: ReviewHeader): Hea
   rating: reviewScore(scores),
 });
 
-/** Pictures the sitter. */
+/** Shows the sitter's picture. */
 export const ownerReviewHeader = (assignment: Assignment) =>
   fromReviewHeader(assignmentToHeaderProps({ assignment, fromOwnerPerspective: true }));
 
-/** Pictures the owner, or names the referee. */
+/** Shows the owner's picture or, for a reference, the name of its author. */
 export const sitterReviewHeader = (item: SitOrReference) =>
   fromReviewHeader(
     isReference(item) ? referenceToHeaderProps(item) : assignmentToHeaderProps({ assignment: item }),
   );
 
-/** The member is named, pictured and opened as over a review; nothing else of the review shows. */
+/** The member's name, picture and link are the same as for a review. Nothing else of the review is shown. */
 const feedbackHeader = (sit: Assignment, pictured: Side): Header => ({
   ...fromReviewHeader(
     assignmentToHeaderProps({

@@ -12,7 +12,7 @@ import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
 import { VERIFICATIONS_PROVIDED_BY_EVIDENT } from './verifications';
 
-/** What one kind of check confirms. */
+/** Explains one kind of check. */
 export function ProfileVerificationDetails({ params }: SceneProps<'SitterProfileVerificationDetails'>) {
   const { verificationType } = params;
   const testID = useScene('ProfileVerificationDetails', { verificationType });

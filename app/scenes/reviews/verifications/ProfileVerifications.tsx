@@ -18,7 +18,7 @@ import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderV
 import { VerificationItem } from './VerificationItem';
 import { verificationsOf } from './verifications';
 
-/** The checks that a sitter has passed, and their profiles elsewhere. */
+/** The checks that a sitter has passed, and their profiles on other platforms. */
 export function ProfileVerifications({ params }: SceneProps<'SitterProfileVerifications'>) {
   const { profileId: id, viewingInSearch } = params;
   const testID = useScene('ProfileVerifications');

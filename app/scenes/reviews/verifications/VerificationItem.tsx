@@ -15,7 +15,7 @@ const PAGES = { airbnb: webPages.AIRBNB_PROFILE, linkedin: webPages.LINKEDIN_PRO
 
 type VerificationItemProps = Verification & { userName: string };
 
-const opening = ({ verification, platformId, userName }: VerificationItemProps) =>
+const getOpenAction = ({ verification, platformId, userName }: VerificationItemProps) =>
   platformId === undefined
     ? actions.app.navigation.modal({
         scene: 'SitterProfileVerificationDetails',
@@ -23,11 +23,11 @@ const opening = ({ verification, platformId, userName }: VerificationItemProps) 
       })
     : openWebPage(PAGES[verification](platformId, userName), { by: 'modal' });
 
-/** A check, which leads to what it means, or a profile elsewhere, which only paying members may open. */
+/** A check, which opens its explanation, or a profile on another platform, which only paying members can open. */
 export function VerificationItem(props: VerificationItemProps) {
   const dispatch = useAppDispatch();
   const { isPartialMember } = useMembership();
-  const open = useGuardedPress(() => dispatch(opening(props)));
+  const open = useGuardedPress(() => dispatch(getOpenAction(props)));
   const isCheck = props.platformId === undefined;
   const opens = isCheck || !isPartialMember;
 

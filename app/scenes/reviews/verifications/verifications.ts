@@ -19,7 +19,7 @@ export const VERIFICATIONS_PROVIDED_BY_EVIDENT: readonly CheckType[] = [
   'hasVerifiedIdCheck',
 ];
 
-/** The checks that a sitter has passed, the strongest first, then their profiles elsewhere. */
+/** The checks that a sitter has passed, the strongest first, then their profiles on other platforms. */
 export const verificationsOf = ({
   completedVerifications,
   socialVerifications,

@@ -8,10 +8,10 @@ import { AvatarPhoto } from '../../../widgets/AvatarPhoto';
 
 export type Member = { name?: string; photo?: Media };
 
-/** For the navigation header above the band, and whatever else shares its colour. */
+/** Also for the navigation header above the band, and for other elements of the same colour. */
 export const bandStyle = { backgroundColor: Palette.Utility.Grey.color(100) };
 
-/** Whom the member is writing about, on grey. */
+/** The member about whom the review or feedback is written, on a grey band. */
 export function MemberBand({ name, photo, above, below }: Member & { above?: ReactNode; below?: ReactNode }) {
   return (
     <View style={[styles.band, bandStyle]}>

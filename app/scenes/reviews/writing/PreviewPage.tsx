@@ -17,16 +17,16 @@ import { bandStyle, type Member, MemberBand } from './MemberBand';
 
 type PreviewPageProps = Member & {
   sit: Partial<Assignment>;
-  /** The icons above the avatar. */
+  /** Shown above the avatar. */
   score: ReactNode;
-  /** What stands between the band and the message. */
+  /** Shown between the band and the message. */
   details?: ReactNode;
   message: string;
   submitButton: ButtonProps;
   testID?: string;
 };
 
-/** A review or feedback as it will read, over the button that sends it. */
+/** A preview of a review or feedback, with the button that sends it. */
 export function PreviewPage({
   sit,
   name,
@@ -70,7 +70,10 @@ export function PreviewPage({
   );
 }
 
-/** What was to be sent has gone. The header stays, so that nobody can be trapped. */
+/**
+ * Shown if the draft no longer exists, for example because it was sent. The header stays, so that the member can leave
+ * the page.
+ */
 export const NoDraft = () => (
   <Screen>
     <NavigationHeaderView grey borderOpacity={0} />

@@ -16,7 +16,10 @@ import { NoDraft, PreviewPage } from './PreviewPage';
 
 const SubmitFeedbackPopup = confirmationPopup('submitFeedback', 'plain', { button: texts.button.OK });
 
-/** A sitter reads the feedback over and sends it. Its pages close at once; the draft stays until it has arrived. */
+/**
+ * Lets a sitter check the feedback and send it. Its pages close at once. The draft is kept until the server has accepted
+ * it.
+ */
 export function ProvideFeedbackPreview({ params }: SceneProps<'ProvideFeedbackPreview'>) {
   const { assignmentId, listingId, callerScene } = params;
   const testID = useScene('SitterProvideFeedbackPreview');

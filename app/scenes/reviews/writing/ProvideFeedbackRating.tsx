@@ -13,7 +13,7 @@ import { InventoryLoadingState } from '../../../widgets/InventoryLoadingState';
 import { Score } from '../../../widgets/StarRating';
 import { Question, RatingPage } from './RatingPage';
 
-/** A sitter scores a home. */
+/** Lets a sitter rate a home. */
 export function ProvideFeedbackRating({
   params: { assignmentId, listingId },
 }: SceneProps<'ProvideFeedbackRating'>) {

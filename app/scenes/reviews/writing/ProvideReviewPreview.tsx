@@ -15,7 +15,7 @@ import { NoDraft, PreviewPage } from './PreviewPage';
 
 const SubmitReviewPopup = confirmationPopup('submitReview', 'plain');
 
-/** An owner reads the review over and sends it. The answer closes all its pages. */
+/** Lets an owner check the review and send it. Its pages close when the server has accepted it. */
 export function ProvideReviewPreview({ params }: SceneProps<'ProvideReviewPreview'>) {
   const { assignmentId, listingId } = params;
   const testID = useScene('OwnerProvideReviewPreview');

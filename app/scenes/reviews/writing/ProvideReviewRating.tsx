@@ -19,12 +19,12 @@ import { STEPS } from '../ScoreRows';
 import { namesOf } from '../sitterNames';
 import { Question, RatingPage } from './RatingPage';
 
-/** Not every home has pets. */
+/** Not every home has pets, so this question can be skipped. */
 const SKIPPABLE_STEPS: readonly string[] = ['petCare'];
 
 const { width } = AppConfig.window;
 
-/** An owner scores a sitter, one question after the other. */
+/** Lets an owner rate a sitter, one question after the other. */
 export function ProvideReviewRating({ params }: SceneProps<'ProvideReviewRating'>) {
   const { assignmentId, listingId, profileId } = params;
   const testID = useScene('OwnerProvideReviewRating');
@@ -33,7 +33,7 @@ export function ProvideReviewRating({ params }: SceneProps<'ProvideReviewRating'
   useLoad(profileId ? actions.api.search.loadProfile({ data: { id: profileId } }) : null);
   const { count, name: fullName } = namesOf(useAppSelector(selectors.getSearchProfile, profileId ?? ''));
   const { sitterAvatarPhoto, profileName } = useAppSelector(selectors.getOwnerAssignment, assignmentId);
-  // The sit knows the name before the profile has come, and if it never does.
+  // The sit also contains the sitter's name. It is used until the profile has loaded, or if that fails.
   const names = { count, name: fullName || profileName || '' };
 
   const draft = useAppSelector(selectors.app.getReview, assignmentId);

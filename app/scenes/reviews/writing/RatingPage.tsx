@@ -12,7 +12,7 @@ import { bandStyle, type Member, MemberBand } from './MemberBand';
 
 type RatingPageProps = Member & {
   hint: string;
-  /** Each link stands in the bottom bar while it has its handler. */
+  /** Each link is shown in the bottom bar only if its handler is given. */
   onBack?: () => void;
   onSkip?: () => void;
   onContinue?: () => void;
@@ -20,7 +20,7 @@ type RatingPageProps = Member & {
   children: ReactNode;
 };
 
-/** The first page of a review or of feedback, around its question. */
+/** The first page of a review or feedback, around its question. */
 export function RatingPage({
   name,
   photo,
@@ -56,7 +56,7 @@ export function RatingPage({
   );
 }
 
-/** A question over the icons with which it is answered. */
+/** A question above the icons with which it is answered. */
 export const Question = ({ text, children }: { text: string; children: ReactNode }) => (
   <View style={styles.question}>
     <Body center darkGrey style={styles.questionText}>

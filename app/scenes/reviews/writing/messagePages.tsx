@@ -11,24 +11,24 @@ const PAGES = {
     screenName: 'OwnerProvideReviewMessage',
     placeholder: texts.placeholder.writeReviewMessagePlaceholder,
     getDraft: selectors.app.getReview,
-    keep: actions.app.owner.updateReviewMessage,
+    saveDraft: actions.app.owner.updateReviewMessage,
     preview: 'ProvideReviewPreview',
   },
   feedback: {
     screenName: 'SitterProvideFeedbackMessage',
     placeholder: texts.placeholder.writeFeedbackMessagePlaceholder,
     getDraft: selectors.app.getFeedback,
-    keep: actions.app.sitter.updateFeedbackMessage,
+    saveDraft: actions.app.sitter.updateFeedbackMessage,
     preview: 'ProvideFeedbackPreview',
   },
 } as const;
 
 type MessagePageProps = SceneProps<'ProvideReviewMessage' | 'ProvideFeedbackMessage'>;
 
-/** The text of a review or of feedback. */
+/** The page for the text of a review or feedback. */
 function MessagePage({ kind, params }: MessagePageProps & { kind: keyof typeof PAGES }) {
   const { assignmentId, listingId, callerScene } = params;
-  const { screenName, placeholder, getDraft, keep, preview } = PAGES[kind];
+  const { screenName, placeholder, getDraft, saveDraft, preview } = PAGES[kind];
   const testID = useScene(screenName);
   const dispatch = useAppDispatch();
   const proceed = () =>
@@ -43,7 +43,7 @@ function MessagePage({ kind, params }: MessagePageProps & { kind: keyof typeof P
     <MessageEditor
       draft={{
         read: (state) => getDraft(state, assignmentId)?.message,
-        save: (message) => keep({ data: { assignmentId, message } }),
+        save: (message) => saveDraft({ data: { assignmentId, message } }),
       }}
       placeholder={placeholder}
       buttonText={texts.button.continue}

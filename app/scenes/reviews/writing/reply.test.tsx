@@ -10,7 +10,7 @@ test.each([
   ['FeedbackReplyMessage', 'owner', 'feedback', texts.toast.feedbackReplySent],
   ['ReviewReplyMessage', 'sitter', 'review', texts.toast.reviewReplySent],
 ] as const)(
-  '%s sends no reply again that had arrived, though nobody heard',
+  '%s does not send a text again that has arrived although the reply of the server was lost',
   async (scene, side, kind, toast) => {
     const pair = clients.createOwnerAndSitter();
     const sit = pair.make.sit(pair.home, { from: -20, to: -13, sitter: pair.sitter });
@@ -29,7 +29,7 @@ test.each([
     await userEvent.paste(screen.getByPlaceholderText(/message/), 'Thank you');
     await send();
     stopFailing();
-    // Another page asks for the sit, and now the reply stands there.
+    // Another page loads the sit, which now contains the reply.
     await app.dispatch(actions.api[side].loadAssignment({ data: { id: sit.id }, forceReload: true }));
     await app.settled();
     await send();

@@ -19,7 +19,7 @@ const RespondToAReviewPopup = confirmationPopup('respondToAReview', 'small');
 
 type ReplyPageProps = {
   screenName: string;
-  /** Brings what is answered. */
+  /** Loads the review or feedback to which the member replies. */
   load: ApiAction;
   repliedTo?: Review | Feedback;
   draft: StoredDraft;
@@ -28,7 +28,7 @@ type ReplyPageProps = {
   update: (reply: string) => Sendable;
 };
 
-/** The page closes when the reply has arrived, and otherwise stays with its text. */
+/** The page closes when the server has accepted the reply. If sending fails, it stays open with the text. */
 function ReplyPage({ screenName, load, repliedTo, draft, placeholder, Popup, update }: ReplyPageProps) {
   const testID = useScene(screenName);
   const loadState = useLoad(load, repliedTo);
@@ -53,7 +53,7 @@ function ReplyPage({ screenName, load, repliedTo, draft, placeholder, Popup, upd
   );
 }
 
-/** An owner answers a sitter's feedback. */
+/** Lets an owner reply to a sitter's feedback. */
 export function FeedbackReplyMessage({ params: { id, listingId } }: SceneProps<'FeedbackReplyMessage'>) {
   return (
     <ReplyPage
@@ -73,7 +73,7 @@ export function FeedbackReplyMessage({ params: { id, listingId } }: SceneProps<'
   );
 }
 
-/** A sitter answers an owner's review. */
+/** Lets a sitter reply to an owner's review. */
 export function ReviewReplyMessage({ params: { id } }: SceneProps<'ReviewReplyMessage'>) {
   return (
     <ReplyPage

@@ -13,7 +13,7 @@ async function change(step: string, actionName: 'increment' | 'decrement', times
   }
 }
 
-test('a review goes on only with a score, and sends none for a step that was skipped', async () => {
+test('each question of a review needs a score or is skipped, and a skipped score is not sent', async () => {
   const app = await showScene('ProvideReviewRating', ids);
   const scores = { Organised: 4, Reliable: 5, 'Self-sufficient': 4, 'Clean & tidy': 5 };
   for (const [step, score] of Object.entries(scores)) {
@@ -40,7 +40,7 @@ test('a review goes on only with a score, and sends none for a step that was ski
   expect(app.stack().filter((scene) => scene.startsWith('Provide'))).toEqual([]);
 });
 
-test('the back button leads to the question before, which keeps its score', async () => {
+test('the back button returns to the previous question, which keeps its score', async () => {
   const listen = jest.spyOn(backButton, 'listen');
   const app = await showScene('ProvideReviewRating', ids);
   const stack = app.stack();

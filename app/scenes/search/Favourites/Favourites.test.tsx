@@ -17,7 +17,7 @@ stubSprings();
 const press = async (text: string) => userEvent.press(await screen.findByText(text));
 const requestCount = (list: string) => clients.sent(`search/profiles/${list}/`).length;
 
-/** The premium owner keeps Gus; Ivy and Ada have saved the owner's listing. */
+/** The premium owner has one favourite sitter, and two sitters have saved the owner's listing. */
 function cast() {
   const { marketplace } = clients.control();
   const { profile, newSitter } = clients.createOwnerAndSitter();
@@ -33,11 +33,11 @@ test.each<[Partial<MembershipFlags>, PlanTier | undefined, string[]]>([
   [{ isOwner: true }, 'standard', ['owner', 'savedYourListing']],
   [{ isOwner: true, isSitter: true }, undefined, ['sitter', 'owner']],
   [{ isOwner: true, isSitter: true }, 'premium', ['sitter', 'owner', 'savedYourListing']],
-])('the tabs of %j on %s', (membership, tier, tabs) => {
+])('the tabs of %j with the tier %s', (membership, tier, tabs) => {
   expect(getAvailableTabs(membership as MembershipFlags, tier)).toEqual(tabs);
 });
 
-test('a tab loads the first time that it shows, in every new scene', async () => {
+test('a tab loads when it is first shown, and again in every new scene', async () => {
   cast();
   const app = await showScene('Favourites', {}, asOwner);
   for (const round of [1, 2]) {
@@ -56,7 +56,7 @@ test('a tab loads the first time that it shows, in every new scene', async () =>
   ).toHaveLength(4);
 });
 
-test('an opener has begun to load the sits; an owner, who has no tab for them, sees the sitters', async () => {
+test('with `skipLoad` the sits are not loaded again, but an owner, who has no tab for them, sees the sitters', async () => {
   const sitter = await showScene('Favourites', { skipLoad: true }, { clients, member: 'sitter@example.com' });
   await sitter.settled();
   expect(clients.sent('search/listings/favourites/')).toHaveLength(0);
@@ -68,7 +68,7 @@ test('an opener has begun to load the sits; an owner, who has no tab for them, s
   await screen.findByText('Gus');
 });
 
-test('favourites that fit other choices are gone at once, and stay away when the server refuses', async () => {
+test('favourites that do not match new filters disappear at once, and stay away if the load fails', async () => {
   cast();
   const app = await showScene('Favourites', {}, asOwner);
   await screen.findByText('Gus');
@@ -86,7 +86,7 @@ test('favourites that fit other choices are gone at once, and stay away when the
   await screen.findByText('Gus');
 });
 
-test('the choice of a notification ends with its visit, unless the member makes it their own', async () => {
+test('the filters of a notification last for one visit, unless the member changes them', async () => {
   const app = await showScene('Favourites', {}, { clients, member: 'sitter@example.com' });
   const chosen = () => selectors.getSearchListingsFilters(app.state(), 'favourite').selectedFilters;
   const push = { type: 'favourite-opendates', body: {} };
@@ -117,7 +117,7 @@ test('the choice of a notification ends with its visit, unless the member makes 
   expect(await visit()).toEqual(['hasOpenAssignments', 'familyFriendly']);
 });
 
-test('the favourites are loaded again only once a heart among the savers is agreed to', async () => {
+test('the favourites reload only once the server has accepted a heart on "Saved your listing"', async () => {
   cast();
   const app = await showScene('Favourites', {}, asOwner);
   await app.settled();
@@ -134,7 +134,7 @@ test('the favourites are loaded again only once a heart among the savers is agre
   expect(screen.getByText(/Ivy|Ada/)).toBeOnTheScreen();
 });
 
-test('the hearts of a member who has never paid are full after a start', async () => {
+test('a member who has never paid sees full hearts after a start', async () => {
   const { home, make } = clients.createOwnerAndSitter();
   const sitter = make.sitter({ name: 'Pavel Novak', expiresIn: null });
   sitter.favourites.sitter = [home.id];
@@ -144,7 +144,7 @@ test('the hearts of a member who has never paid are full after a start', async (
   expect(clients.sent('/sitter/favourites/')).toHaveLength(1);
 });
 
-test('choices take effect at once; the button keeps them, closing brings the former back', async () => {
+test('filters take effect at once; the button keeps them, and closing the page restores the earlier ones', async () => {
   cast();
   const app = await showScene('Favourites', {}, asOwner);
   const stored = () => selectors.getSearchProfilesFilters(app.state(), 'favourite');
@@ -169,7 +169,7 @@ test('choices take effect at once; the button keeps them, closing brings the for
   expect(screen.getByText('Gus')).toBeOnTheScreen();
 });
 
-test('the filters learn how many fit once the line is back, also where the list below has failed', async () => {
+test('the filter page loads the number of matches on reconnecting, even if the list below it has failed', async () => {
   cast();
   const stopFailing = clients.control().fail({ path: '*/search/profiles/favourites/', effect: 'fail' });
   const app = await showScene('Favourites', {}, asOwner);

@@ -22,7 +22,10 @@ import { type FavouritesTab, FIRST_PAGE, getAvailableTabs, TABS } from './tabs';
 /** Every tab begins at its top. */
 const atTop = (tab: FavouritesTab) => ({ tab, scrollY: withNativeOffset(new Animated.Value(0)) });
 
-/** Loads the favourite sitters again once the server has agreed to a heart; any sooner the answer might not know of it. */
+/**
+ * Reloads the favourite sitters once the server has accepted the change made with a heart. An earlier load might miss
+ * that change.
+ */
 function useReloadAfterHeart(): FavouriteToggle {
   const [change, setChange] = useState<Parameters<FavouriteToggle>[0]>();
   const isAgreed = useAppSelector(
@@ -40,7 +43,7 @@ export function Favourites({ params: { skipLoad } }: SceneProps<'Favourites'>) {
   const plan = useAppSelector(selectors.getAccountCurrentMembershipPlan);
   const [tabs] = useState(() => getAvailableTabs(membership, plan?.tier));
   const [{ tab, scrollY }, select] = useState(() => atTop(tabs[0]));
-  // The opener has begun to load the sits, which an owner has no tab for.
+  // With `skipLoad`, the caller has already requested the favourite sits. The other tabs still have to load.
   const [visited] = useState(() => new Set<FavouritesTab>(skipLoad ? ['sitter'] : []));
   const reloadAfterHeart = useReloadAfterHeart();
 

@@ -13,11 +13,10 @@ const TITLE_HEIGHT_WITHOUT_TAB = 60;
 const TABS_FINAL_Y = Size.TopNavigation.TotalHeight;
 const TABS_INITIAL_Y = TABS_FINAL_Y + TITLE_HEIGHT;
 
-/** The offsets over which the large title leaves, and those over which the small one comes. */
+/** Ranges of scroll offsets. */
 const LARGE_TITLE_FADES_OUT = [TITLE_HEIGHT, TITLE_HEIGHT + 40] as const;
 const SMALL_TITLE_FADES_IN = [TITLE_HEIGHT, 2 * TITLE_HEIGHT] as const;
 
-/** Where the list begins. */
 export const headerHeight = (tabs: readonly FavouritesTab[]) =>
   TABS_INITIAL_Y + (tabs.length > 1 ? TAB_HEIGHT : 0);
 
@@ -31,7 +30,7 @@ type Props = {
 
 const { Grey, White } = Palette.Utility;
 
-/** Floats over the list. As that scrolls, the title moves into the bar and the tabs dock under it. */
+/** Floats over the list. When the list is scrolled, the title moves into the navigation bar and the tabs dock below it. */
 export function FavouritesHeader({ tabs, selectedTab, scrollY, onTabPress, onFiltersPress }: Props) {
   const { interpolate, interpolateNative } = useCollapse(TABS_INITIAL_Y, TABS_FINAL_Y, scrollY);
   const hasTabs = tabs.length > 1;
@@ -101,6 +100,6 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   titleAlone: { height: TITLE_HEIGHT_WITHOUT_TAB },
-  /** The tab bar itself is a little higher, and loses some of its top. */
+  /** The tab bar itself is slightly higher. Its top is cut off. */
   tabs: { height: TAB_HEIGHT, justifyContent: 'flex-end', overflow: 'hidden' },
 });

@@ -18,7 +18,7 @@ type Props = {
   onToggleFavourite?: FavouriteToggle;
 };
 
-/** The cards of one tab. Those that fit the member's choices stay while it loads, and when that fails. */
+/** The cards of one tab. While it loads, or if that fails, stored cards that match the member's filters stay visible. */
 export function FavouritesList({ tab, scrollY, headerHeight, onToggleFavourite }: Props) {
   const { getFavourites, list, load, request, cardScene, cardEvent, empty } = TABS[tab];
   const favourites = useAppSelector<[], readonly { id: Id }[]>(getFavourites);

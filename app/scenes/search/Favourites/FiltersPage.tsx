@@ -24,15 +24,15 @@ type Options = readonly { id: string; text: string }[];
 
 type Props = {
   screenName: string;
-  /** Whose cards it narrows. */
+  /** The tab whose cards are filtered. */
   tab: FavouritesTab;
-  /** The first stands for all. */
+  /** The first option means "all". */
   filters: Options;
   sorts?: Options;
   stored: FavouriteChoices;
   /** Stores the choices and searches again. */
   update: (typeof actions.app.search)['updateFavouriteListingFilters' | 'updateFavouriteProfilesFilters'];
-  /** Unknown until the server has answered the choices. */
+  /** Undefined until the server has replied to the latest choices. */
   count?: number;
 };
 
@@ -45,7 +45,10 @@ const Heading = ({ text }: { text: string }) => (
   </Spacer>
 );
 
-/** Every change takes effect at once. The button below keeps them; closing brings back those of the opening. */
+/**
+ * Every change takes effect at once. The button at the bottom keeps the changes; closing the page restores the earlier
+ * ones.
+ */
 export function FiltersPage({ screenName, tab, filters, sorts, stored, update, count }: Props) {
   const testID = useScene(screenName);
   const dispatch = useAppDispatch();
@@ -56,7 +59,8 @@ export function FiltersPage({ screenName, tab, filters, sorts, stored, update, c
     selectedFilters: stored.selectedFilters ?? [],
     selectedSortBy: stored.selectedSortBy ?? null,
   };
-  // What the member chooses here is their own; closing the page chooses nothing.
+  // Restored when the page is closed without saving. Includes `own`, so that restoring doesn't count as a choice of the
+  // member.
   const [initial] = useState({ ...chosen, own: stored.own });
 
   const choose = (changes: FavouriteChoices) =>

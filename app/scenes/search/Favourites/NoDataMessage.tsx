@@ -5,7 +5,7 @@ import { Size } from '../../../design/tokens';
 
 type Props = { title: string; message: string };
 
-/** Stands in the middle of a tab without cards. */
+/** Shown in the middle of a tab without cards. */
 export const NoDataMessage = ({ title, message }: Props) => (
   <Spacer flex middle horizontal={Size.Padding.Base} bottom={Size.BottomNavigation.AbsoluteHeight}>
     <Title grey center>

@@ -13,7 +13,7 @@ const { title, text } = texts;
 
 const favourites = { data: { id: FAVOURITE_SEARCH_TYPE } };
 
-/** By whose favourites they are: a sitter keeps sits, an owner sitters. */
+/** The first two keys name the side of the member: a sitter saves sits, an owner saves sitters. */
 export const TABS = {
   sitter: {
     getFavourites: selectors.getSearchListingsFavourites,

@@ -36,7 +36,8 @@ export function Header({ tabs, selectedTab, onTabPress, saveButton, editing, tes
   const placeName = useAppSelector(selectors.app.getLastPlaceSearchedName, selectedTab);
   const hasSavedSearches = useAppSelector((state) => selectors.getSavedSearchFilters(state).length > 0);
   const showsSave = selectedTab === 'listings' && canBeSaved;
-  // Over a page of the site, which a notification doesn't close, there are no tabs to leave by.
+  // If a notification is pressed while a web page is open, this scene opens on top of that page. The bottom navigation is
+  // hidden then, so the header needs a way back.
   const isOverPage = useRoute().params.transition === 'fadeSlide';
   const goBack = () => dispatch(actions.app.navigation.back());
   const showsEdit = selectedTab === 'saved' && (editing.isEditing || hasSavedSearches);

@@ -14,11 +14,11 @@ export const JOIN_CARD = 'joinCard';
 
 const ROWS_BEFORE = 2;
 
-/** Without rows there is nothing to be tempted by. */
+/** Inserts the card behind the second result. A list without results gets none. */
 export const withJoinCard = <Item,>(rows: readonly Item[]): readonly (Item | typeof JOIN_CARD)[] =>
   rows.length ? [...rows.slice(0, ROWS_BEFORE), JOIN_CARD, ...rows.slice(ROWS_BEFORE)] : rows;
 
-/** Among the results of a member who has never paid: leads to the plans of their kind. */
+/** Shown among the results of a member who has never paid: opens the membership plans of their side. */
 export function JoinCard() {
   const dispatch = useAppDispatch();
   const membershipType = getOwnType(useMembership());

@@ -23,14 +23,14 @@ import { getAvailableTabs } from './tabs';
 
 const firstPage = { forceReload: true, data: { id: DEFAULT_SEARCH_TYPE, searchType: DEFAULT_SEARCH_TYPE } };
 
-/** What loads each tab from its beginning. */
+/** The actions that load the first page of each tab. */
 const LOADS = {
   listings: () => actions.app.search.searchListings(firstPage),
   sitters: () => actions.app.search.searchProfiles(firstPage),
   saved: loadSavedSearches,
 } satisfies Record<SearchTab, unknown>;
 
-/** The search of every member who isn't a sitter alone: sits, sitters and saved searches, a tab each. */
+/** The search scene of every member who isn't only a sitter, with a tab each for sits, sitters and saved searches. */
 export function Search({ params: { focusedTab, skipLoad } }: SceneProps<'Search'>) {
   const testID = useScene('Search');
   const dispatch = useAppDispatch();
@@ -52,18 +52,19 @@ export function Search({ params: { focusedTab, skipLoad } }: SceneProps<'Search'
     dispatch(LOADS[tab]());
   }
 
-  // Sitters are found by their distance, so the phone is to tell first where it is.
+  // Sitters are searched by distance, so the first load waits until the phone has reported its position, or has failed to.
   const isLocated = useProgress(actions.app.getLocation()).hasEnded;
   const hasRequested = useFirstLoad(() => {
     if (!skipLoad) dispatch(LOADS[selectedTab]());
   }, isLocated);
   useFirstLoad(() => {
-    // As the later of two loads it would end the tab's loader before the places and the counts are there.
+    // The "saved" tab already loads this list, with places and counts. A second, shorter load would end its loading state
+    // too early.
     const isLoadedByTab = selectedTab === 'saved' && isLocated;
     if (membership.isSitter && membership.isActive && !isLoadedByTab) dispatch(loadSavedSearchesOnly());
   });
 
-  // A search that was started elsewhere, such as by a filter page, brings its tab to the front.
+  // A search that is started elsewhere, for example on a filter page, selects its tab.
   useOnChange(useAppSelector(selectors.app.getProfilesSearchCalls, DEFAULT_SEARCH_TYPE), () =>
     show('sitters'),
   );

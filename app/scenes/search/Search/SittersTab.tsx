@@ -17,7 +17,7 @@ import { useSearchWhenLocated } from './useSearchWhenLocated';
 
 const { search } = actions.app;
 
-/** Leaves room for the hearts, which stand above their cards. */
+/** Leaves room for the hearts, which reach above their cards. */
 const rowStyle = { paddingTop: Size.Padding.Base };
 
 function NobodyNearby() {
@@ -50,7 +50,7 @@ export function SittersTab({ hasRequested }: { hasRequested: boolean }) {
   const { pairs, paging, renderPair, filterButton } = useProfileResults(DEFAULT_SEARCH_TYPE, hasRequested);
   const scrollProps = useSearchWhenLocated(hasRequested, paging.onRetry);
 
-  // Of a place that was chosen, or of "Anywhere", the search box tells.
+  // The member has chosen a place, or "Anywhere". The search box shows which.
   const hasChosenPlace = useAppSelector(selectors.app.getLastPlaceSearchedItem, 'sitters') !== null;
   const { geoPoint } = useAppSelector(selectors.getSearchProfilesFilters, DEFAULT_SEARCH_TYPE);
   const isAroundPhone = Boolean(geoPoint) && !hasChosenPlace;

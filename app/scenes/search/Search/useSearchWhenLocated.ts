@@ -5,8 +5,8 @@ import { positionOf } from '../../../model/search/position';
 import { selectors } from '../../../selectors/selectors';
 
 /**
- * A phone may tell where it is only after the first search, which nobody keeps waiting for it. Then that is made once
- * more, unless the member has meanwhile scrolled, or gone to another scene, such as to search for something else.
+ * The phone may report its position only after the first search, which doesn't wait for it. The search is then repeated,
+ * unless the member has meanwhile scrolled or opened another scene, for example to search for something else.
  */
 export function useSearchWhenLocated(hasRequested: boolean, searchAgain: () => void) {
   const isLocated = useAppSelector((state) => positionOf(selectors.app.getLocation(state)) !== undefined);

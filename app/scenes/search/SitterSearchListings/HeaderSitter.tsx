@@ -19,11 +19,14 @@ export const SITTER_HEADER_HEIGHT_NO_SAFEAREA = 2 * Size.InputHeight.Base + 3 * 
 export const SITTER_HEADER_HEIGHT = Size.SafeArea.Top + SITTER_HEADER_HEIGHT_NO_SAFEAREA;
 const SITTER_HEADER_SMALL_HEIGHT = Size.SafeArea.Top + Size.InputHeight.Base + Base;
 
-/** From the first of these offsets to the last the bar comes down over the list. */
+/** Between the first and the last of these scroll offsets, the bar slides down over the list. */
 const BAR_OFFSETS = [80, 120, 160];
 const BAR_SHIFTS = [-SITTER_HEADER_SMALL_HEIGHT - 80, -120, 0];
 
-/** Screen readers also find what is out of sight: they get the full header's search box up to here, then the bar's. */
+/**
+ * Screen readers also find a search box that is scrolled out of sight. So they get only one: the full header's up to this
+ * offset, then the bar's.
+ */
 const useIsBarNear = (scrollY: Animated.Value) => useScrolledTo(scrollY, BAR_OFFSETS[0]);
 
 type HeaderProps = {
@@ -33,7 +36,7 @@ type HeaderProps = {
   saveButton: SaveButton;
 };
 
-/** Scrolls away with the list, and fades. With a place it only keeps the room for the bar. */
+/** Scrolls away with the list, and fades. If a place is chosen, it is only an empty space behind the bar. */
 export function FullHeader({
   onSavedSearchPress,
   ...props
@@ -67,7 +70,7 @@ export function FullHeader({
   );
 }
 
-/** Floats over the list: always with a place, otherwise once the full header has gone. */
+/** Floats over the list: always if a place is chosen, otherwise once the full header has been scrolled away. */
 export function CollapsedBar(props: HeaderProps) {
   const { placeName } = useMainSearch();
   const isNear = useIsBarNear(props.scrollY);

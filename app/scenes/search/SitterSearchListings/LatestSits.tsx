@@ -9,10 +9,11 @@ import { texts } from '../../../texts/texts';
 import { SitsCount } from '../results/SitsCount';
 import { useMainSearch } from '../results/useMainSearch';
 
-/** Between the header and the sits, if any of them accept applications: how many do. */
+/** Shows how many sits accept applications, between the header and the results. Hidden if there are none. */
 export function LatestSits({ listings }: { listings: readonly Listing[] }) {
   const { activeTotal, placeName } = useMainSearch();
-  // The count comes by itself, or not at all: until then the first sits tell, which are those with dates.
+  // The count is loaded separately, and that may fail. Until it arrives, the first page shows whether there are sits with
+  // dates, because those come first.
   const hasSits = activeTotal ?? getActiveAndInactiveListings(listings)[0].length;
   if (!hasSits) return null;
   return (

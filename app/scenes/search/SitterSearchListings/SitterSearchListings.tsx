@@ -28,7 +28,7 @@ import { useSwipeEvent } from './useSwipeEvent';
 
 const { search, navigation } = actions.app;
 
-/** No search has the type "listings": starting from it drops every filter. */
+/** No search has the type "listings". Starting from its filters, which are empty, clears all filters. */
 const searchAnywhere = () =>
   search.updateSearchListingFiltersLocation({
     forceReload: true,
@@ -36,7 +36,7 @@ const searchAnywhere = () =>
     data: { id: 'listings', initialSearchType: 'listings', searchType: DEFAULT_SEARCH_TYPE },
   });
 
-/** The first scene of a sitter: the sits of their own search, which a visit begins anywhere and without filters. */
+/** The first scene of a sitter: the sits of their own search. Each visit begins without a place and without filters. */
 export function SitterSearchListings({ params: { skipLoad } }: SceneProps<'SitterSearchListings'>) {
   const testID = useScene('SitterSearchListingsComponent');
   const dispatch = useAppDispatch();
@@ -72,7 +72,7 @@ export function SitterSearchListings({ params: { skipLoad } }: SceneProps<'Sitte
     NEWEST_FIRST,
   );
 
-  // Choosing "Anywhere" in the place search leaves the map's area too.
+  // Choosing "Anywhere" in the place search also clears the map's area.
   const header = {
     scrollY,
     mapAreaActive: mapAreaActive && hasArea,

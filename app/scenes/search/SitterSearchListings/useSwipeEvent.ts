@@ -10,7 +10,10 @@ import { SITTER_HEADER_HEIGHT_NO_SAFEAREA } from './HeaderSitter';
 const COLLAPSED_FROM = SITTER_HEADER_HEIGHT_NO_SAFEAREA - Size.Padding.Base;
 const EXPANDED_UP_TO = 10;
 
-/** Counts the member's returns to the top of a search without a place. A filtered list counts as scrolled from the start. */
+/**
+ * Tracks each return of the member to the top of a search without a place. A filtered list counts as scrolled from the
+ * start.
+ */
 export function useSwipeEvent() {
   const dispatch = useAppDispatch();
   const { placeName, filtersCount } = useMainSearch();
@@ -26,7 +29,7 @@ export function useSwipeEvent() {
     onViewableItemsChanged() {
       if (filtersCount > 0) isCollapsed.current = true;
     },
-    /** For a return to the top that is not the member's swipe. */
+    /** For when the app itself scrolls to the top. */
     reset() {
       isCollapsed.current = false;
     },

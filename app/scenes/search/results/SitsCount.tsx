@@ -4,7 +4,10 @@ import { Font } from '../../../design/tokens';
 import { getSitsTopSectionTitle } from './sectionTitles';
 import { useMainSearch } from './useMainSearch';
 
-/** How many sits accept applications. It comes late, or never: with its room kept, no sit moves away under a finger. */
+/**
+ * Shows how many sits accept applications. The count may arrive late, or never. Its room is reserved, because otherwise
+ * the sits would move under the user's finger.
+ */
 export function SitsCount() {
   const search = useMainSearch();
   const isCounted = search.activeTotal !== undefined;

@@ -1,7 +1,7 @@
 import type { MembershipFlags } from '../../../model/membership';
 import { texts } from '../../../texts/texts';
 
-/** Who searches, and where: at a named place, in an area without a name, or anywhere. */
+/** The searching member's kind and the place: a named place, an area without a name, or anywhere. */
 export type Scope = { isPartialMember: boolean; placeName: string | null; hasArea: boolean };
 
 const { title, text } = texts;
@@ -35,7 +35,7 @@ const BOTTOM_TITLES = {
 const memberOf = ({ isPartialMember }: Scope) => (isPartialMember ? 'partial' : 'paid');
 const whereOf = ({ placeName, hasArea }: Scope) => (placeName ? 'place' : hasArea ? 'area' : 'anywhere');
 
-/** Above the sits that accept applications, of which there are `total`. It says nothing else. */
+/** The title above the sits that accept applications. `total` is their number. */
 export function getSitsTopSectionTitle(scope: Scope, total: number | undefined) {
   if (total === undefined) return null;
   const template = TOP_TITLES[memberOf(scope)][whereOf(scope)];

@@ -16,12 +16,12 @@ import { useMainSearch } from './useMainSearch';
 
 const { Tiny, Small, Base, Big } = Size.Padding;
 
-/** So that the last row scrolls clear of the floating buttons and the tabs. */
+/** Lets the last row be scrolled clear of the floating buttons and the tabs. */
 export const FOOTER_SIZE = Size.ButtonHeight.Base + Small + Size.BottomNavigation.AbsoluteHeight;
-/** For the loader of a further page, which takes the place of that room. */
+/** For the loader of the next page, which is shown in place of the footer. */
 export const aboveFooter = { marginBottom: FOOTER_SIZE };
 
-/** The sits that accept applications, or word that there are none; then the others. */
+/** First the sits that accept applications, or a note that there are none, then the others. */
 export function listingSections(listings: readonly Listing[], activeHeader?: ReactNode): Section<Id>[] {
   if (listings.length === 0) return [];
   const [active, inactive] = getActiveAndInactiveListings(listings).map(idsOf);

@@ -10,7 +10,7 @@ import { useCardPress } from '../shared/useCardPress';
 
 const { api, app } = actions;
 
-/** What a search of sits has found, with the means to draw it and to page through it. */
+/** The results of a search for sits, with what a list needs to render them and to load further pages. */
 export function useListingResults(searchType: string, hasRequested: boolean, sort?: readonly SortEntry[]) {
   const listings = useAppSelector(selectors.getSearchListings, searchType);
   const filters = useAppSelector(selectors.getSearchListingsFilters, searchType);

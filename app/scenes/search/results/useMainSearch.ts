@@ -12,7 +12,7 @@ import { selectors } from '../../../selectors/selectors';
 
 const COUNTED_SEARCH_TYPE = DEFAULT_SEARCH_TYPE + ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX;
 
-/** What the member's own search of sits is set to. It is a `Scope` for the titles of its results. */
+/** The settings of the member's own search for sits. They are also the `Scope` for the titles of its results. */
 export function useMainSearch() {
   const { isSitter, isPartialMember } = useMembership();
   const listingsFilters = useAppSelector(selectors.getSearchListingsFilters, DEFAULT_SEARCH_TYPE);
@@ -28,9 +28,9 @@ export function useMainSearch() {
     placeName,
     hasArea: hasLocation(listingsFilters),
     filtersCount,
-    /** How many of the results have dates to apply for. None before this search has its own count, which may fail. */
+    /** How many of the results have dates to apply for. Undefined until this search has its own count, which may fail. */
     activeTotal: isCounted ? activeTotal : undefined,
-    /** An area of the map alone is not worth saving. */
+    /** A search that is limited only to an area of the map can't be saved. */
     canBeSaved: isSitter && !isPartialMember && Boolean(geoHierarchy || geoPoint || filtersCount),
   };
 }

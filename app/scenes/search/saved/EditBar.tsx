@@ -13,7 +13,7 @@ type Props = {
 
 const TEXT_ONLY = { small: true, transparent: true, horizontal: Size.Padding.Base };
 
-/** At the bottom edge while saved searches are being selected. */
+/** Shown at the bottom while saved searches are being selected. */
 export function EditBar({ all, selected, onSelect, onDelete }: Props) {
   const isAll = selected.length >= all.length;
   const isNone = selected.length === 0;

@@ -18,7 +18,7 @@ type Props = {
 const { title, message, placeholder, button } = texts.popup.saveSavedSearchFilters;
 const { Grey, White } = Palette.Utility;
 
-/** Asks for the name of a search. One that was typed and cancelled is there again the next time. */
+/** Asks for the name of a search. If the member cancels, the typed name is still there the next time. */
 export function SaveSavedSearchFiltersPopup({ visible, onCancel, onConfirmation, testID }: Props) {
   const [name, setName] = useState('');
 

@@ -24,7 +24,7 @@ const LOOKS = {
   scene: { bold: true, icon: 'chevronRight', iconSize: Size.Icon.Smaller },
 };
 
-/** On a tab of the search hub, or in the scene of their own. */
+/** A tab of `Search`, or the scene `SavedSearch`. */
 export type SavedSearchesPlace = keyof typeof LOOKS;
 
 type Props = {

@@ -28,7 +28,7 @@ import { type SavedSearchesPlace, SavedSearchRow } from './SavedSearchRow';
 
 const { app, api } = actions;
 
-/** The list, with each search's place and its count of new results. */
+/** Loads the saved searches, with the place and the count of new results of each. */
 export const loadSavedSearches = () => app.search.loadSavedSearchFilters({ forceReload: true });
 
 export type EditMode = ReturnType<typeof useEditMode<Id>>;

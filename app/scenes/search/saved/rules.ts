@@ -7,19 +7,22 @@ import { texts } from '../../../texts/texts';
 const SAVED_SEARCH_LIMIT_CLASSIC_AND_BASIC = 10;
 const SAVED_SEARCH_LIMIT_STANDARD_AND_PREMIUM = 50;
 
-/** How many searches a plan may keep, and what its member is told on having as many. */
+/** How many searches a plan allows to save, and the texts that are shown when the limit is reached. */
 export function savedSearchLimit(tier: PlanTier | null | undefined): {
-  most: number;
+  max: number;
   title?: string;
   message: string;
 } {
   const { basicOrClassic, standardOrPremium } = texts.modal.savedSearchLimit;
   return isHigherTier(tier)
-    ? { most: SAVED_SEARCH_LIMIT_STANDARD_AND_PREMIUM, message: standardOrPremium.message }
-    : { most: SAVED_SEARCH_LIMIT_CLASSIC_AND_BASIC, ...basicOrClassic };
+    ? { max: SAVED_SEARCH_LIMIT_STANDARD_AND_PREMIUM, message: standardOrPremium.message }
+    : { max: SAVED_SEARCH_LIMIT_CLASSIC_AND_BASIC, ...basicOrClassic };
 }
 
-/** A saved search as it is run today: for sits published at any time, and without days that have passed. */
+/**
+ * The filters with which a saved search is opened today: without the date of publication, and without days that have
+ * passed.
+ */
 export function filtersToOpen(saved: ListingsFilters | undefined): ListingsFilters {
   const { published: _, ...filters } = saved ?? {};
   if (!filters.assignments) return filters;

@@ -23,7 +23,10 @@ function datesText({ dateFrom, dateTo }: SitFilters) {
 const joinLabels = (names: Record<string, string>, keys: readonly string[]) =>
   keys.flatMap((key) => textFor(names, key) ?? []).join(', ');
 
-/** In the order shown. A filter that isn't set has no text; one that is set but has nothing to tell, an empty one. */
+/**
+ * The texts of all filters, in the order shown. A filter that isn't set has no text. One that is set but has nothing to
+ * show has an empty text.
+ */
 function describe({ filters, place }: SavedSearchFilter): Record<Key, unknown> {
   const { assignments, pets, homeType, localAttractions, ...home } = filters ?? {};
   const welcome = pets?.filter(({ exclude }) => !exclude).map(({ type }) => animalMapping(type)) ?? [];
@@ -42,7 +45,7 @@ function describe({ filters, place }: SavedSearchFilter): Record<Key, unknown> {
   };
 }
 
-/** The first filters of a saved search in words, and how many more it has. */
+/** Describes the first filters of a saved search, and says how many more it has. */
 export function summarise(savedSearch: SavedSearchFilter) {
   const set = Object.entries(describe(savedSearch)).filter(
     (entry): entry is [Key, string] => typeof entry[1] === 'string',

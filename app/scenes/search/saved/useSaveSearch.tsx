@@ -8,21 +8,21 @@ import { ActionModal } from '../../../widgets/ActionModal';
 import { savedSearchLimit } from './rules';
 import { SaveSavedSearchFiltersPopup } from './SaveSavedSearchFiltersPopup';
 
-/** The list alone, which tells whether there is room for another. */
+/** Loads only the list, which is enough to know whether another search may be saved. */
 export const loadSavedSearchesOnly = () =>
   actions.app.search.loadSavedSearchFilters({ forceReload: true, isInitialCall: true });
 
 /**
- * Saving the member's own search: the `saveButton` asks for its name, or tells that the plan allows no more and offers
- * to `showSavedSearches`. The scene draws it and the `dialogs`.
+ * Saves the member's own search. The `saveButton` asks for its name. If the plan allows no more searches, it says so and
+ * offers to `showSavedSearches`. The scene renders the button and the `dialogs`.
  */
 export function useSaveSearch(showSavedSearches: () => void, testID?: string) {
   const limit = savedSearchLimit(useAppSelector(selectors.getAccountCurrentMembershipPlan).tier);
-  const isFull = useAppSelector((state) => selectors.getSavedSearchFilters(state).length >= limit.most);
+  const isFull = useAppSelector((state) => selectors.getSavedSearchFilters(state).length >= limit.max);
   const [shown, show] = useState<'name' | 'limit' | null>(null);
   const close = () => show(null);
 
-  // A name that could not be saved is there again the next time.
+  // Changes after each success, which empties the name field. A name that could not be saved is still there the next time.
   const [savedCount, setSavedCount] = useState(0);
   const { onPress: send, isLoading } = useSend(
     (name: string) => actions.app.search.createListingsSavedSearch({ data: { name } }),

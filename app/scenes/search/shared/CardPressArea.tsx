@@ -4,12 +4,12 @@ import { uiConstants } from '../../../design/uiConstants';
 import { useGuardedPress } from '../../../hooks/useGuardedPress';
 import type { Id } from '../../../model/records/common';
 
-/** Keep it the same function, as `useCardPress` does: another one redraws every card. */
+/** Must stay the same function between renders, as from `useCardPress`. A new one re-renders every card. */
 export type CardPress = (card: { id: Id }) => void;
 
 type Props = { id: Id; isEnabled: boolean; onCardPress: CardPress; testID?: string; children: ReactNode };
 
-/** All of a card but its heart, which screen readers couldn't reach inside another button. */
+/** Everything on a card except its heart: screen readers couldn't reach a button inside another one. */
 export function CardPressArea({ id, isEnabled, onCardPress, testID, children }: Props) {
   const press = useGuardedPress(() => onCardPress({ id }));
   return (

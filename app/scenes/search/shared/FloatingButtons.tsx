@@ -10,14 +10,14 @@ import { EVENT_TYPES } from '../../../model/analytics/events';
 import type { SceneParams } from '../../../model/navigation/params';
 import { texts } from '../../../texts/texts';
 
-/** A centred row over the end of a list of results. */
+/** A centred row that floats over the bottom of a list of results. */
 export const FloatingButtons = ({ aboveTabs, children }: { aboveTabs?: boolean; children: ReactNode }) => (
   <View style={[styles.row, aboveTabs && styles.aboveTabs]}>{children}</View>
 );
 
 type FilterProps = { count: number; onPress: () => void; testID?: string };
 
-/** "Filter", and how many are set. */
+/** The button "Filter", with the number of filters that are set. */
 export const FilterButton = ({ count, onPress, testID }: FilterProps) => (
   <Button secondary grey onPress={onPress} testID={testID} width={Size.ButtonWidth.Tiny}>
     <Body bold darkGrey>

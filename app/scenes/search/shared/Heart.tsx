@@ -5,11 +5,11 @@ import { useFavourite } from '../../../hooks/useFavourite';
 import type { Id, Side } from '../../../model/records/common';
 import { texts } from '../../../texts/texts';
 
-/** Told as soon as the request has gone out, whatever the server will say. */
+/** Called as soon as the request has been sent, before the server has replied. */
 export type FavouriteToggle = (change: { data: { id: Id }; newValue: boolean }) => void;
 
 type Props = {
-  /** Who keeps such favourites. Other members see no heart. */
+  /** The side of the members who can save this as a favourite. Others see no heart. */
   side: Side;
   id: Id;
   outlineColor: string;
@@ -18,7 +18,7 @@ type Props = {
   testID?: string;
 };
 
-/** The heart of a card. It reads the store itself, so that the rest of the card isn't drawn again for it. */
+/** The heart of a card. It reads the store itself, so that a change doesn't re-render the rest of the card. */
 export function Heart({ side, id, outlineColor, onToggle, style, testID }: Props) {
   const { isFavourite, canFavourite, toggleFavourite } = useFavourite(side, id);
   if (!canFavourite) return null;

@@ -34,7 +34,7 @@ type Props = SearchedDates & {
 };
 
 /**
- * A listing among search results, read from the store by its id. That of an owner whose membership has run out is
+ * A listing among search results, read from the store by its id. If the owner's membership has expired, the card is
  * dimmed and doesn't open, but keeps its heart.
  *
  *     <ListingCardView id={id} onCardPress={useCardPress('SitterOwnerListing')} />

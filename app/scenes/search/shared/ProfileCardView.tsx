@@ -17,7 +17,7 @@ import { type FavouriteToggle, Heart } from './Heart';
 
 export type ProfileCardCallbacks = { onCardPress: CardPress; onToggleFavourite?: FavouriteToggle };
 
-/** What owners said; failing that, what people from outside did. */
+/** The average score of the owners' reviews. Without reviews, that of the references. */
 function scoreOf(profile: Partial<Profile>) {
   const { reviewsCount, reviewsAverageScore, referencesCount, referencesAverageScore } = profile;
   if (reviewsCount && reviewsAverageScore) return { rating: reviewsAverageScore, glyph: 'review' };
@@ -27,8 +27,8 @@ function scoreOf(profile: Partial<Profile>) {
 }
 
 /**
- * A sitter among search results, read from the store by the profile's id; `ProfileRow` places two. One whose
- * membership has run out is dimmed, doesn't open and has no heart.
+ * A sitter among search results, read from the store by the profile's id. `ProfileRow` shows two side by side. If the
+ * sitter's membership has expired, the card is dimmed, doesn't open and has no heart.
  */
 export const ProfileCardView = memo(function ProfileCardView(
   props: ProfileCardCallbacks & { id: Id; testID?: string },

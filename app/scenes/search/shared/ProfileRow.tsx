@@ -6,7 +6,10 @@ import { type ProfileCardCallbacks, ProfileCardView } from './ProfileCardView';
 
 export type ProfilePair = readonly [first: Id, second?: Id];
 
-/** The rows of a list of sitters, with one who came on two pages only once; `String` gives their keys. */
+/**
+ * The rows of a list of sitters, two in each. A sitter whom the server returned on two pages appears only once. `String`
+ * makes a key of a row.
+ */
 export function inPairs(profiles: readonly { id: Id }[]) {
   const ids = uniqueArray(idsOf(profiles));
   return ids.flatMap((id, index): ProfilePair[] => (index % 2 ? [] : [[id, ids[index + 1]]]));
@@ -14,7 +17,7 @@ export function inPairs(profiles: readonly { id: Id }[]) {
 
 type Props = ProfileCardCallbacks & { pair: ProfilePair; style?: StyleProp<ViewStyle>; testID?: string };
 
-/** Two sitters side by side, or the last one on the left. `style` gives the space above and below. */
+/** Two sitters side by side; a single one is on the left. `style` sets the room above and below. */
 export const ProfileRow = ({ pair: [first, second], style, testID, ...callbacks }: Props) => (
   <View style={[styles.row, style]} testID={testID}>
     <ProfileCardView id={first} {...callbacks} />

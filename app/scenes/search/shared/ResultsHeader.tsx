@@ -9,11 +9,11 @@ import { SearchBox } from './SearchBox';
 
 type Props = {
   height: number;
-  /** Without one, a search box stands there. A place chosen through it closes the scene. */
+  /** Without a title there is a search box instead. Choosing a place in it closes the scene. */
   title?: string;
   selectedTab: 'listings' | 'sitters';
   searchType: string;
-  /** Handed over by the list. */
+  /** Passed by the list. */
   scrollY?: Animated.Value;
 };
 

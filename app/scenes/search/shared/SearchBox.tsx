@@ -20,7 +20,7 @@ type Props = {
   /** Makes the icon a button of its own. */
   onIconPress?: () => void;
   iconLabel?: string;
-  /** What the place search is opened with. */
+  /** The params with which the place search opens. */
   opens: SceneParams['SearchPlace'] & { callerScene?: string };
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -28,7 +28,7 @@ type Props = {
 
 const GREY = Palette.Utility.Grey.color();
 
-/** Looks like a field, and opens the place search. */
+/** Looks like a text field, but opens the place search. */
 export function SearchBox(props: Props) {
   const {
     text,
@@ -74,7 +74,7 @@ export function SearchBox(props: Props) {
   );
 }
 
-/** On either side of the icon. The narrowest phones need the room for the question in the box. */
+/** The room on either side of the icon. It is smaller on the narrowest phones, so that the placeholder fits. */
 const GAP = AppConfig.isNarrow ? Size.Padding.Tiny : Size.Padding.Small;
 const ICON = { width: Size.Icon.Base, height: Size.Icon.Base };
 

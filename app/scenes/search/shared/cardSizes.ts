@@ -5,12 +5,12 @@ import { BORDER_WIDTH } from '../../../widgets/AvatarPhoto';
 const { width } = AppConfig.window;
 const { Tiny, Small, Base } = Size.Padding;
 
-/** How far the owner's avatar reaches into the picture of a listing's card. */
+/** How far the owner's avatar overlaps the picture of a listing's card. */
 export const AVATAR_OVERLAP = (Size.Avatar.Small + BORDER_WIDTH) / 2;
 
 const TEXTS_HEIGHT = Font.Body.lineHeight() + Tiny + Font.Title.lineHeight() + Tiny + Size.Icon.Small;
 
-/** Of a listing's card: `big` in a list, `small` on the map. */
+/** The sizes of a listing's card: `big` in a list, `small` on the map. */
 export const cardMargin = Base;
 export const cardWidth = { big: width - 2 * cardMargin, small: Math.max(200, 0.6 * width) };
 export const imageHeight = { big: (cardWidth.big * 2) / 3, small: (cardWidth.small * 2) / 3 };
@@ -19,5 +19,5 @@ export const cardHeight = {
   small: imageHeight.small + Small + TEXTS_HEIGHT,
 };
 
-/** Of a sitter's card, two of which stand side by side. */
+/** The width of a sitter's card. Two fit side by side. */
 export const CARD_WIDTH = (width - (2 * Base + Small)) / 2;

@@ -3,7 +3,10 @@ import type { DateRange } from '../../../model/records/common';
 
 export type SearchedDates = { dateFrom?: string | null; dateTo?: string | null };
 
-/** Which of its sits a card shows: the nearest to the searched dates, if possible within them; else the first. */
+/**
+ * The sit that a card shows: the one nearest to the searched dates, if possible one that lies within them. Without a
+ * match, the first.
+ */
 export function findAppropriateAssignmentIfAny<Sit extends DateRange>(
   sits: readonly Sit[],
   { dateFrom, dateTo }: SearchedDates,

@@ -5,7 +5,7 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import type { EventType } from '../../../model/analytics/events';
 import type { CardPress } from './CardPressArea';
 
-/** An `onCardPress` that opens the page of the listing, or of the sitter, and counts that as `event`. */
+/** Returns an `onCardPress` that opens the page of the listing or sitter, and tracks `event`. */
 export function useCardPress(
   scene: 'SitterOwnerListing' | 'OwnerSitterProfile',
   event?: EventType,

@@ -12,7 +12,10 @@ import { useCardPress } from './useCardPress';
 
 const { app, api } = actions;
 
-/** What a search of sitters has found, two to a row, with the means to draw it, to page through it and to filter it. */
+/**
+ * The results of a search for sitters, two in a row, with what a scene needs to render them, to load further pages and to
+ * filter them.
+ */
 export function useProfileResults(searchType: string, hasRequested: boolean, callerScene?: string) {
   const dispatch = useAppDispatch();
   const profiles = useAppSelector(selectors.getSearchProfiles, searchType);

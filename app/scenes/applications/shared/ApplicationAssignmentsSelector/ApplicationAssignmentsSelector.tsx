@@ -18,14 +18,14 @@ import { texts } from '../../../../texts/texts';
 import { ApplicationAssignmentsList } from '../../../../widgets/ApplicationAssignmentsList';
 import { Dialog } from '../../../../widgets/Dialog';
 import { PinnedFooter } from '../../../../widgets/PinnedFooter';
-import { takenAssignmentIds, whyTaken } from '../../takenAssignmentIds';
+import { getTakenReason, takenAssignmentIds } from '../../takenAssignmentIds';
 import { refreshApplications } from '../useApplicationAction';
 import { ApplyButton } from './ApplyButton';
 import { MembershipButton } from './MembershipButton';
 
 type Props = { listingId: string; ownerId: string };
 
-/** The bar at the foot of a listing: it tells whether there are dates, and opens on them to apply. */
+/** The bar at the bottom of a listing. It shows whether there are dates, and opens a list of them to apply for. */
 export function ApplicationAssignmentsSelector({ listingId, ownerId }: Props) {
   const { isActive } = useMembership();
   const dispatch = useAppDispatch();
@@ -41,7 +41,7 @@ export function ApplicationAssignmentsSelector({ listingId, ownerId }: Props) {
     return <NoDates isReviewing={listing.openAssignments?.some((sit) => sit.isReviewing)} />;
 
   const taken = isActive ? takenAssignmentIds(applications) : [];
-  // The sitter's applications, or a newer listing, may arrive after a date was ticked.
+  // A ticked date may become unavailable when the sitter's applications or a newer listing arrive.
   const selected = ticked.filter((id) => !taken.includes(id) && dates.some((sit) => sit.id === id));
   const viewDates = texts.format(texts.button.viewDates, dates.length);
   const close = () => setOpen(false);
@@ -72,7 +72,7 @@ export function ApplicationAssignmentsSelector({ listingId, ownerId }: Props) {
             selectedAssignments={selected}
             onStateChange={setTicked}
             disabledAssignments={taken}
-            disabledAssignmentText={({ id }) => whyTaken(id, applications)}
+            disabledAssignmentText={({ id }) => getTakenReason(id, applications)}
           />
         </ScrollView>
         <Row center middle style={styles.nextStep}>
@@ -85,7 +85,7 @@ export function ApplicationAssignmentsSelector({ listingId, ownerId }: Props) {
 
 type SheetProps = { isOpen: boolean; label: string; onClose: () => void; children: ReactNode };
 
-/** Slides up over what it darkens, and down again. */
+/** Slides up over a dark backdrop, and down again. */
 function Sheet({ isOpen, label, onClose, children }: SheetProps) {
   const [progress] = useState(() => new Animated.Value(0));
   const [height, setHeight] = useState(AppConfig.window.height);
@@ -97,7 +97,7 @@ function Sheet({ isOpen, label, onClose, children }: SheetProps) {
     const easing = Easing.out(Easing.cubic);
     Animated.timing(progress, { toValue, duration, easing, useNativeDriver }).start();
     if (isOpen) return;
-    // By the clock: the movement never ends when it leads to another scene, which hides the dialog.
+    // A timer, because the animation never ends if closing also opens another scene: that scene hides the dialog.
     const timer = setTimeout(() => {
       progress.setValue(0);
       setMounted(false);

@@ -9,7 +9,7 @@ import { texts } from '../../../../texts/texts';
 
 type Props = { listingId: string; selectedAssignments: readonly string[]; closeSelector: () => void };
 
-/** Begins the application for the ticked dates, or sends the sitter to finish the profile first. */
+/** Begins the application for the ticked dates. If the sitter's profile is incomplete, opens its editor instead. */
 export function ApplyButton({ listingId, selectedAssignments: assignments, closeSelector }: Props) {
   const dispatch = useAppDispatch();
   const mustCompleteProfile = useMustCompleteProfile();

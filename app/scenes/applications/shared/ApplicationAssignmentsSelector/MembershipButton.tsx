@@ -9,26 +9,29 @@ import { texts } from '../../../../texts/texts';
 
 const { modalNavigate } = actions.app.navigation;
 
-function wayToMembership({ isPartialMember, isSitter }: MembershipFlags) {
+function getMembershipOffer({ isPartialMember, isSitter }: MembershipFlags) {
   const { listingRenewMembership, listingGetMembershipIsSitter, listingExploreMembershipIsOwner } =
     texts.button;
   if (!isPartialMember)
-    return { text: listingRenewMembership, go: () => modalNavigate({ scene: 'AccountSettingsMemberships' }) };
+    return {
+      text: listingRenewMembership,
+      createAction: () => modalNavigate({ scene: 'AccountSettingsMemberships' }),
+    };
   return isSitter
-    ? { text: listingGetMembershipIsSitter, go: () => openWebPage(webPages.EXPLORE_PLANS_NO_TABS) }
+    ? { text: listingGetMembershipIsSitter, createAction: () => openWebPage(webPages.EXPLORE_PLANS_NO_TABS) }
     : {
         text: listingExploreMembershipIsOwner,
-        go: () => modalNavigate({ scene: 'AccountAllMembershipPlans' }),
+        createAction: () => modalNavigate({ scene: 'AccountAllMembershipPlans' }),
       };
 }
 
-/** Stands in place of the apply button for those whose membership has ended, or has never begun. */
+/** Shown instead of the apply button if the membership has expired, or has never begun. */
 export function MembershipButton({ closeSelector }: { closeSelector: () => void }) {
   const dispatch = useAppDispatch();
-  const { text, go } = wayToMembership(useMembership());
+  const { text, createAction } = getMembershipOffer(useMembership());
 
   function press() {
-    dispatch(go());
+    dispatch(createAction());
     closeSelector();
   }
 

@@ -17,12 +17,13 @@ import { useSendPhoto } from './useSendPhoto';
 
 const PHOTO_BUTTON = { square: true, secondary: true, noBorder: true, grey: true };
 
-/** Where the member writes and sends. A key press redraws this and nothing else. */
+/** The field and the buttons with which the member sends texts and photos. A key press re-renders only this component. */
 export function MessageBox({ conversation, onSent }: { conversation: Conversation; onSent: () => void }) {
   const draft = useDraft(conversation);
   const sendPhoto = useSendPhoto(conversation, onSent);
   const field = useRef<TextInput>(null);
-  // A keyboard that leaves puts in its pending correction, and with it the text that was just sent.
+  // A keyboard that is being dismissed still applies its pending autocorrection, which would put the sent text back into
+  // the field. Changes are ignored until the field loses the focus.
   const isKeyboardClosing = useRef(false);
   const acceptInputAgain = () => {
     isKeyboardClosing.current = false;
@@ -30,7 +31,7 @@ export function MessageBox({ conversation, onSent }: { conversation: Conversatio
 
   function send() {
     if (!draft.send()) return;
-    // An iPhone that is merely drawn an empty text leaves the field as high as the last one was, until the next key.
+    // On iOS, setting the value to '' would leave the field as high as the sent text until the next key press.
     field.current?.clear();
     isKeyboardClosing.current = Boolean(field.current?.isFocused());
     dismissKeyboard();
@@ -84,7 +85,7 @@ const ROOM = Size.Padding[1.5];
 const styles = StyleSheet.create({
   field: {
     paddingHorizontal: Size.Padding.Base,
-    // A finger finds the field here too. In a padding the text would show while it scrolls.
+    // A transparent border enlarges the touch area. With padding instead, scrolled text would show in it.
     borderTopWidth: ROOM,
     borderBottomWidth: ROOM,
     borderColor: uiConstants.TRANSPARENT,

@@ -15,15 +15,15 @@ const joinLines = (...texts: string[]) => texts.filter(Boolean).join('\n');
 
 const startsWithLines = (text: string, lines: string) => lines !== '' && `${text}\n`.startsWith(`${lines}\n`);
 
-/** The text with `lines` in front, in place of the `earlier` ones if it still begins with those. */
+/** Puts `lines` in front of the text. If the text still begins with the `earlier` lines, they are replaced. */
 const putInFront = (text: string, lines: string, earlier: string) =>
   joinLines(lines, startsWithLines(text, earlier) ? text.slice(earlier.length + 1) : text);
 
-/** In ms: how long a phone's field may go on telling of key presses that were made before it was given a new text. */
+/** In ms: after its text was replaced, a native field may go on reporting earlier key presses for this long. */
 const LATE_INPUT_TIME = 500;
 const NOTHING_RETURNED = { lines: '', earlier: '', lateInputUntil: 0 };
 
-/** What the message box holds. The store keeps it, and texts that could not be sent come back into it. */
+/** The draft in the message box. It is persisted, and texts that could not be sent are put back into it. */
 export function useDraft(conversation: Conversation) {
   const store = useStore<RootState>();
   const dispatch = useAppDispatch();
@@ -31,10 +31,14 @@ export function useDraft(conversation: Conversation) {
   const text = useAppSelector(selectors.app.getMessageDraft, conversation);
   const returned = useAppSelector(selectors.app.getReturnedMessages, side, contactId);
   const storeDraft = (body: string) => dispatch(saveMessageDraft({ data: { ...conversation, body } }));
-  // Not `text`: a second press, or a second scene of this conversation, may come before the next drawing.
+  // Reads the store instead of `text`: a second press, or a second scene of this conversation, may come before the next
+  // render.
   const readDraft = () => selectors.app.getMessageDraft(store.getState(), conversation);
 
-  /** Texts fail one after the other: each goes behind those that came back before it, and in front of what was typed since. */
+  /**
+   * The lines that were put back into the draft. Texts fail one after the other: each goes behind those that came back
+   * earlier, and in front of what was typed since.
+   */
   const returnedText = useRef(NOTHING_RETURNED);
   const restoreReturnedMessages = useEffectEvent(() => {
     const messages = selectors.app.getReturnedMessages(store.getState(), side, contactId);
@@ -52,7 +56,10 @@ export function useDraft(conversation: Conversation) {
     if (returned.length) restoreReturnedMessages();
   }, [returned]);
 
-  /** A field with a key press on its way refuses a new text, and tells of its own, which lacks what came back. */
+  /**
+   * If the user types just as failed texts are put back, the native field drops its new value and reports its old one,
+   * without those texts. They are then put in front again.
+   */
   function write(typed: string) {
     const { lines, earlier, lateInputUntil } = returnedText.current;
     const isLateInput = Date.now() < lateInputUntil && !typed.startsWith(lines);
@@ -60,7 +67,7 @@ export function useDraft(conversation: Conversation) {
     storeDraft(isLateInput ? putInFront(typed, lines, earlier) : typed);
   }
 
-  /** False when there was nothing to send. */
+  /** Returns false if there was nothing to send. */
   function send() {
     const body = readDraft();
     if (!body) return false;

@@ -16,7 +16,7 @@ export const Upright = ({ children }: { children: ReactNode }) => (
   <View style={styles.upright}>{children}</View>
 );
 
-/** What stands around every card: the time above, the read mark below. */
+/** Shows the time above a card and the read mark below it. */
 export function CardFrame(props: CardProps & { children?: ReactNode }) {
   const { sendDate, sentBy, isRead } = props.message;
   return (
@@ -28,14 +28,17 @@ export function CardFrame(props: CardProps & { children?: ReactNode }) {
   );
 }
 
-/** In place of a card with neither a decision nor words: the newest still tells when it was sent, and whether it is read. */
+/**
+ * Replaces a card that has neither a decision nor a text. The newest message still shows when it was sent and whether it
+ * was read.
+ */
 export const EmptyCard = (props: CardProps) => (props.isLastMessage ? <CardFrame {...props} /> : null);
 
 type BoxProps = {
-  /** Comes closer to the screen's edges on the narrowest phones, where its buttons need the room. */
+  /** Reduces the side margins on the narrowest phones, where the buttons need the room. */
   hasButtons?: boolean;
   hasBorder?: boolean;
-  /** Reaches the box's edges, above all else. */
+  /** Shown above the content, from edge to edge. */
   picture?: ReactNode;
   children: ReactNode;
 };
@@ -56,7 +59,7 @@ export const Heading = ({ bold, children }: { bold?: boolean; children: string }
   </Body>
 );
 
-/** With room above and below, unless its neighbour brings its own. */
+/** A divider with room above and below. Pass 0 on a side where its neighbour has room of its own. */
 export const Hairline = (room: Pick<SpacerProps, 'top' | 'bottom'>) => (
   <Spacer top={Size.Padding.Small} bottom={Size.Padding.Small} {...room}>
     <Border lightGrey />

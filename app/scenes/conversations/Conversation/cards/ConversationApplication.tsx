@@ -33,7 +33,7 @@ const TITLES: Record<Side, Partial<Record<Stage, string>>> = {
   },
 };
 
-/** The card of a status message. Whatever that told, it shows the application as it stands now. */
+/** The card of a status message. It shows the current state of the application, not the one that the message reported. */
 export function ConversationApplication({ side, ...card }: CardProps & { side: Side }) {
   const entry = entryOf(card.message);
   const ids = entry && { id: entry.id, assignmentId: entry.assignmentId, listingId: entry.listingId };
@@ -44,8 +44,8 @@ export function ConversationApplication({ side, ...card }: CardProps & { side: S
   if (isClosedOrDeleted(application)) return <ConversationNotification {...card} />;
 
   const heading = TITLES[side][stageOf(application, dateBefore(entry.endDate, Date.now()))];
-  const words = writtenText(card.message.body);
-  if (!heading && (side === 'owner' || !words)) return <EmptyCard {...card} />;
+  const text = writtenText(card.message.body);
+  if (!heading && (side === 'owner' || !text)) return <EmptyCard {...card} />;
 
   const { startDate, endDate } = application;
   return (
@@ -56,7 +56,7 @@ export function ConversationApplication({ side, ...card }: CardProps & { side: S
         {side === 'sitter' && heading && (
           <AssignmentApplication {...ids} isLast startDate={startDate} endDate={endDate} />
         )}
-        {words ? <Body grey>{words}</Body> : null}
+        {text ? <Body grey>{text}</Body> : null}
       </Box>
     </CardFrame>
   );

@@ -11,7 +11,7 @@ import { Box, CardFrame, type CardProps, Heading, Upright } from './CardFrame';
 import { entryOf } from './entries';
 import { awaitsDateChangeAnswer } from './rules';
 
-/** Asks the sitter about dates that the owner has changed, and goes once that is answered. */
+/** Asks the sitter whether the dates that the owner has changed still suit. Disappears once the sitter has answered. */
 export function ConversationDateChange(card: CardProps) {
   const entry = entryOf(card.message);
   const id = entry?.id ?? '';

@@ -27,7 +27,7 @@ const threeToTwo = (width: number) => ({ width, height: Math.floor((width * 2) /
 const OWN_SIZE = threeToTwo(AppConfig.window.width - 2 * Size.Padding.Base);
 const CONTACT_SIZE = threeToTwo(OWN_SIZE.width - Size.Avatar.Smaller - Size.Padding.Base);
 
-/** A photo, which opens on the full screen, or the still picture of a video. */
+/** A photo that opens full-screen, or the preview image of a video. */
 export function ConversationMultimediaBubble(props: Props) {
   return (
     <BubbleFrame
@@ -86,7 +86,7 @@ function Photo({ id, photo, body, sentBy, uploading }: Message) {
 }
 
 const styles = StyleSheet.create({
-  /** As the texts that the server doesn't have yet. */
+  /** The same opacity as texts that are being sent, in `OutgoingTexts`. */
   outgoing: { opacity: uiConstants.OPACITY },
   picture: { borderRadius: uiConstants.BORDER_RADIUS, backgroundColor: Palette.Utility.Grey.color(300) },
   frame: {

@@ -17,7 +17,7 @@ function pillStyleOf({ type, sentBy }: Message) {
     : { pill: { white: true }, text: { grey: true } };
 }
 
-/** One line for what has happened to an application that is over, and the words that came with it. */
+/** One line that says what happened to a closed application, with the text that was sent along. */
 export function ConversationNotification(props: CardProps) {
   const { body, sentBy } = props.message;
   const { pill, text } = pillStyleOf(props.message);

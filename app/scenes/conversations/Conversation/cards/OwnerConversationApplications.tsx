@@ -25,9 +25,9 @@ export function OwnerConversationApplications({ profileId, renderedApplications,
   const pending = useEntriesWhere('owner', entries, (application) =>
     isPendingApplication(application, renderedApplications),
   );
-  const words = writtenText(card.message.body);
+  const text = writtenText(card.message.body);
   const isAsking = missing.length === 0 && pending.length > 0;
-  if (!isAsking && !words) return <EmptyCard {...card} />;
+  if (!isAsking && !text) return <EmptyCard {...card} />;
   return (
     <CardFrame {...card}>
       <Box hasButtons>
@@ -42,10 +42,10 @@ export function OwnerConversationApplications({ profileId, renderedApplications,
                 <AssignmentSitterApplication {...entry} />
               </Fragment>
             ))}
-            {words ? <Hairline top={0} /> : null}
+            {text ? <Hairline top={0} /> : null}
           </>
         )}
-        {words ? <LinkedText grey>{words}</LinkedText> : null}
+        {text ? <LinkedText grey>{text}</LinkedText> : null}
       </Box>
     </CardFrame>
   );

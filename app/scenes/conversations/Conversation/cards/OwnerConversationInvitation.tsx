@@ -14,8 +14,8 @@ export function OwnerConversationInvitation(card: CardProps) {
   const entries = useEntries(card.message);
   useLoadOwnerApplications(entries);
   const open = useEntriesWhere('owner', entries, isCancellableInvitation);
-  const words = writtenText(card.message.body);
-  if (!open.length && !words) return null;
+  const text = writtenText(card.message.body);
+  if (!open.length && !text) return null;
 
   const cancel = ({ id: applicationId, assignmentId, listingId }: Entry) =>
     dispatch(
@@ -39,10 +39,10 @@ export function OwnerConversationInvitation(card: CardProps) {
               linkText={texts.button.cancel}
               linkOnPress={cancel}
             />
-            {words ? <Hairline /> : null}
+            {text ? <Hairline /> : null}
           </>
         )}
-        {words ? <Body grey>{words}</Body> : null}
+        {text ? <Body grey>{text}</Body> : null}
       </Box>
     </CardFrame>
   );

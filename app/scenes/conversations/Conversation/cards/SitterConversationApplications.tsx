@@ -16,8 +16,8 @@ export function SitterConversationApplications({ renderedApplications, ...card }
   const active = useEntriesWhere('sitter', entries, (application) =>
     isActiveApplication(application, renderedApplications),
   );
-  const words = writtenText(card.message.body);
-  if (!active.length && !words) return <EmptyCard {...card} />;
+  const text = writtenText(card.message.body);
+  if (!active.length && !text) return <EmptyCard {...card} />;
   return (
     <CardFrame {...card}>
       <Box hasButtons hasBorder>
@@ -27,10 +27,10 @@ export function SitterConversationApplications({ renderedApplications, ...card }
             {active.map((entry) => (
               <ApplicationWithCurrentDates key={entry.id} entry={entry} isLast={entry === active.at(-1)} />
             ))}
-            {words ? <Hairline top={0} /> : null}
+            {text ? <Hairline top={0} /> : null}
           </>
         )}
-        {words ? <LinkedText darkGrey>{words}</LinkedText> : null}
+        {text ? <LinkedText darkGrey>{text}</LinkedText> : null}
       </Box>
     </CardFrame>
   );

@@ -37,8 +37,8 @@ export function SitterConversationInvitation(card: CardProps) {
   const loadState = useLoad(id ? actions.api.search.loadListing({ data: { id } }) : null, listing);
   useAnimatedLayout(loadState);
 
-  const words = writtenText(card.message.body);
-  if (!open.length && !words) return null;
+  const text = writtenText(card.message.body);
+  if (!open.length && !text) return null;
 
   const picture = (
     <Spacer {...PICTURE}>
@@ -67,10 +67,10 @@ export function SitterConversationInvitation(card: CardProps) {
             {open.map((entry) => (
               <AssignmentApplication {...entry} key={entry.id} isLast={entry === open.at(-1)} />
             ))}
-            {words ? <Hairline top={0} /> : null}
+            {text ? <Hairline top={0} /> : null}
           </>
         )}
-        {words ? <Body darkGrey>{words}</Body> : null}
+        {text ? <Body darkGrey>{text}</Body> : null}
       </Box>
     </CardFrame>
   );

@@ -9,7 +9,7 @@ jest.setTimeout(60_000);
 
 const { createOwnerAndSitter, control, sent } = conversationForTests();
 
-/** Those of a card also name its dates. */
+/** The buttons of a card also name its dates. */
 const button = (caption: string) =>
   screen.getByRole('button', { name: new RegExp(`^${caption}(, \\d\\d \\w{3} .+)?$`) });
 const press = (name: string) => userEvent.press(button(name));
@@ -18,7 +18,7 @@ const changes = (part: string) => sent(part).filter(({ method }) => method === '
 test.each([
   ['owner', [['Decline', 'Confirm', 'Add to shortlist'], ['Cancel'], ['View sit']]],
   ['sitter', [['Cancel'], ['Decline', 'Agree to sit'], ['View sit']]],
-] as const)('the %s hears which dates a button is about', async (side, captions) => {
+] as const)('the accessibility labels of the buttons for the %s name the dates', async (side, captions) => {
   const { open, make, home, sitter } = createOwnerAndSitter();
   const histories = [
     [],
@@ -36,7 +36,7 @@ test.each([
 });
 
 describe('the owner', () => {
-  test('shortlists, takes that back and shortlists again: each reaches the server', async () => {
+  test('shortlists, undoes that and shortlists again, and each change reaches the server', async () => {
     const { open, make, sit, sitter } = createOwnerAndSitter();
     make.application(sit, sitter);
     const app = await open('owner');
@@ -50,7 +50,7 @@ describe('the owner', () => {
     );
   });
 
-  test('sees the pin turn before the answer, and back when it is a refusal', async () => {
+  test('sees the pin change before the reply, and change back after an error', async () => {
     const { open, make, sit, sitter } = createOwnerAndSitter();
     make.application(sit, sitter);
     const app = await open('owner');
@@ -70,7 +70,7 @@ describe('the owner', () => {
     expect(screen.getByLabelText(/^Remove from shortlist/)).toBeOnTheScreen();
   });
 
-  test('cannot confirm while a decline is on its way, whose page was left', async () => {
+  test('cannot confirm while a decline is being sent, even after leaving its page', async () => {
     const { open, make, sit, sitter } = createOwnerAndSitter();
     make.application(sit, sitter);
     const app = await open('owner');
@@ -109,7 +109,7 @@ describe('the owner', () => {
     expect([app.toasts(), app.scene()]).toEqual([['Sitter confirmation requested'], 'Conversation']);
   });
 
-  test('decides about the dates of the sit, also where the application brings none', async () => {
+  test('decides about the dates of the sit, even if the application contains none', async () => {
     const { open, make, sit, sitter } = createOwnerAndSitter();
     const { id } = make.application(sit, sitter);
     const withoutSit = { id, profile: { id: 1 }, isConfirmed: false };
@@ -121,7 +121,7 @@ describe('the owner', () => {
     expect(screen.getAllByRole('header', { name: /^\d+$/ }).map(({ props }) => props.children)).toEqual(days);
   });
 
-  test('sees what has become of an application as soon as the thread can be loaded again', async () => {
+  test('sees the new state of an application once the thread can be loaded again', async () => {
     const { open, make, sit, sitter } = createOwnerAndSitter();
     make.application(sit, sitter);
     const app = await open('owner');
@@ -135,7 +135,7 @@ describe('the owner', () => {
     expect(screen.getByText(texts.title.confirmationRequested)).toBeOnTheScreen();
   });
 
-  test('takes a confirmation request back', async () => {
+  test('can cancel a confirmation request', async () => {
     const { open, make, sit, sitter } = createOwnerAndSitter();
     make.application(sit, sitter, { history: ['application-confirmed'] });
     const app = await open('owner');
@@ -150,7 +150,7 @@ describe('the owner', () => {
 test.each([
   ['owner', false],
   ['sitter', true],
-] as const)('on its last day the %s can still answer about a sit: %s', async (side, shows) => {
+] as const)('on the last day of a sit the %s can still answer: %s', async (side, shows) => {
   const { open, make, home, sitter } = createOwnerAndSitter();
   make.invitation(make.sit(home, { from: -3, to: 0 }), sitter, { message: null });
   const lastDay = make.sit(home, { from: -2, to: 0 });
@@ -161,7 +161,7 @@ test.each([
 });
 
 test.each(['owner', 'sitter'] as const)(
-  'what is over is one line of its newest message for the %s',
+  'a closed application is a single line with its newest message for the %s',
   async (side) => {
     const { open, make, sit, sitter } = createOwnerAndSitter();
     const application = make.application(sit, sitter, {
@@ -177,7 +177,7 @@ test.each(['owner', 'sitter'] as const)(
 );
 
 test.each(['owner', 'sitter'] as const)(
-  'old applications without a word leave the %s no empty card, but the time and the read mark of the newest',
+  'for the %s, old applications without a text have no empty cards, but the newest shows its time and read mark',
   async (side) => {
     const { open, make, home, sitter } = createOwnerAndSitter();
     for (const daysAgo of [20, 12])
@@ -190,7 +190,7 @@ test.each(['owner', 'sitter'] as const)(
 );
 
 describe('the sitter', () => {
-  test('is warned and asked about the dates that an invitation has now, not those that it was sent with', async () => {
+  test('is warned and asked about the current dates of an invitation, not the original ones', async () => {
     const { open, make, sit, home, sitter } = createOwnerAndSitter();
     make.invitation(sit, sitter);
     const { startDate, endDate } = make.sit(home, { from: 40, to: 45, sitter });
@@ -208,8 +208,8 @@ describe('the sitter', () => {
   });
 
   test.each([
-    ['put off beyond the former last day', 1, true],
-    ['that have gone by unanswered', -1, false],
+    ['that were moved beyond the original last day', 1, true],
+    ['that have passed without an answer', -1, false],
   ])('is asked about dates %s: %s', async (_which, to, isAsked) => {
     const { open, make, home, sitter } = createOwnerAndSitter();
     const sit = make.sit(home, { from: -5, to });
@@ -221,7 +221,7 @@ describe('the sitter', () => {
     expect(shown.map(Boolean)).toEqual([isAsked, isAsked]);
   });
 
-  test('can accept an invitation whose dates were put off, also after the former last day', async () => {
+  test('can accept an invitation with postponed dates, even after the original last day', async () => {
     const { open, make, home, sitter } = createOwnerAndSitter();
     const [former, { startDate, endDate }] = [-9, 40].map((from) => make.sit(home, { from, to: from + 5 }));
     make.invitation(former, sitter);
@@ -230,7 +230,7 @@ describe('the sitter', () => {
     expect(button('Apply')).toBeOnTheScreen();
   });
 
-  test('can agree again after a refusal, and is not warned of a sit that only touches', async () => {
+  test('can agree again after an error, and is not warned of a sit that begins on the last day of this one', async () => {
     const { open, make, sit, home, sitter } = createOwnerAndSitter();
     make.sit(home, { from: 17, to: 20, sitter });
     make.application(sit, sitter, { history: ['application-confirmed'] });
@@ -251,7 +251,7 @@ describe('the sitter', () => {
     ['No, sorry', "I'm available", 'assignment-datechange'],
     ['Cancel', null, 'applied'],
   ] as const)(
-    '"%s" waits for its answer after its page was left, and so does a yes',
+    '"%s" shows progress after its page was left, and the other answer is disabled',
     async (no, yes, step) => {
       const { open, make, sit, sitter } = createOwnerAndSitter();
       if (!step) make.invitation(sit, sitter);
@@ -270,7 +270,7 @@ describe('the sitter', () => {
     },
   );
 
-  test('accepts changed dates also where the application names nobody', async () => {
+  test('accepts changed dates, even if the application lacks the profile', async () => {
     control().dialect = { records: 'short' };
     const { open, make, sit, sitter, profileId } = createOwnerAndSitter();
     make.application(sit, sitter, { history: ['assignment-datechange'] });
@@ -282,7 +282,7 @@ describe('the sitter', () => {
     expect(changes('/applications/')).toMatchObject([{ body: { profileId } }]);
   });
 
-  test('completes the profile before answering an invitation', async () => {
+  test('must complete the profile before answering an invitation', async () => {
     jest.spyOn(experiments, 'isFeatureEnabled').mockReturnValue(true);
     const { open, make, sit, sitter, profile } = createOwnerAndSitter();
     make.invitation(sit, sitter);

@@ -9,7 +9,7 @@ import type { ApplicationReference, Message } from '../../../../model/records/me
 import { selectors } from '../../../../selectors/selectors';
 import type { RootState } from '../../../../store/types';
 
-/** An application as a message names it, with the dates that its sit had then. */
+/** An application as a message refers to it, with the dates that its sit had when the message was sent. */
 export type Entry = ApplicationReference & { id: string; assignmentId: string; listingId: string };
 
 export const getApplication = {
@@ -24,20 +24,23 @@ const toEntry = (reference: ApplicationReference): Entry => ({
   listingId: String(reference.listingId ?? ''),
 });
 
-/** Of a status message. */
+/** The application of a status message. */
 export function entryOf(message: Message) {
   const { application } = eventOf(message);
   return application?.id ? toEntry(application) : undefined;
 }
 
-/** Of an application or an invitation. */
+/** The applications of a message of type 'assignment-application' or 'assignment-invitation'. */
 export const useEntries = (message: Message) =>
   useMemo(
     () => (eventOf(message).applications ?? []).filter((reference) => reference?.id).map(toEntry),
     [message],
   );
 
-/** Those whose application, as the store holds it, passes the test; one that isn't held has no fields. */
+/**
+ * The entries whose application passes the test. An application that isn't in the store is tested as an object without
+ * fields.
+ */
 export const useEntriesWhere = (
   side: Side,
   entries: readonly Entry[],
@@ -48,7 +51,7 @@ export const useEntriesWhere = (
     shallowEqual,
   );
 
-/** The owner's cards load their applications themselves. */
+/** Loads the applications of an owner's card: `AssignmentSitterApplication` doesn't load them itself. */
 export const useLoadOwnerApplications = (entries: readonly Entry[]) =>
   useLoad(
     entries.map(({ id, assignmentId, listingId }) =>

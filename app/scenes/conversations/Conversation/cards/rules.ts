@@ -14,7 +14,7 @@ const isUndecided = (application: PartialApplication) =>
 const hasNoCard = ({ id }: PartialApplication, renderedApplications: readonly string[]) =>
   !renderedApplications.includes(String(id));
 
-/** Whether the owner's card of an application message lists it. */
+/** Whether the owner's card of an application message lists the application. */
 export const isPendingApplication = (
   application: PartialApplication,
   renderedApplications: readonly string[],
@@ -23,7 +23,7 @@ export const isPendingApplication = (
   !dateBefore(application.endDate, Date.now()) &&
   hasNoCard(application, renderedApplications);
 
-/** The same for the sitter's card. */
+/** Whether the sitter's card of an application message lists the application. */
 export const isActiveApplication = (
   application: PartialApplication,
   renderedApplications: readonly string[],
@@ -33,7 +33,7 @@ export const isActiveApplication = (
   !(application.isInvited && application.isInvitationAcknowledged) &&
   dateSameOrAfter(application.assignment?.startDate, today());
 
-/** The owner can take an invitation back also when the sit has gone to somebody else. */
+/** The owner can still cancel an invitation after the sit has been confirmed with somebody else. */
 export const isCancellableInvitation = (application: PartialApplication) =>
   isOpenInvitation({ ...application, isConfirmed: false });
 

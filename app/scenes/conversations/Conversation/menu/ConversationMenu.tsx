@@ -18,14 +18,14 @@ import { type MenuItem, NavigationHeaderMenu } from './NavigationHeaderMenu';
 type Props = {
   conversation: ConversationIds;
   onClose: () => void;
-  /** An owner wants to invite, and has no listing to invite to. */
+  /** Called if an owner wants to invite the sitter but has no listing. */
   onNoListing: () => void;
 };
 
 const { api, app } = actions;
 const { menu } = texts.scene.conversation;
 
-/** What the member can do about the contact. */
+/** The menu of the conversation: open the contact's page, add it to the favourites or, for an owner, invite the sitter. */
 export const ConversationMenu = (props: Props) =>
   isOwnerIn(props.conversation) ? <OwnersMenu {...props} /> : <SittersMenu {...props} />;
 
@@ -47,7 +47,7 @@ function OwnersMenu({ conversation, onClose, onNoListing }: Props) {
     } else if (listings.length === 1) {
       open({ scene: nextScene, params: { listingId, ...sitter } });
     } else {
-      // It also loads listings that aren't here yet.
+      // The listings may not have loaded yet. This scene loads them itself.
       open({ scene: 'OwnerListingSelect', params: { listingId, nextScene, nextSceneParams: sitter } });
     }
   }
@@ -64,7 +64,7 @@ function SittersMenu({ conversation, onClose }: Props) {
   const { ownerId, listingId } = conversation;
   const open = useOpenScene(onClose);
   const favourite = useFavouriteItem('sitter', listingId, onClose);
-  // The applications tell which listings the owner has.
+  // The owner's listings are found through the applications between the two members.
   const listingIds = useAppSelector(selectors.app.getSitterOwnerListingsIds, ownerId);
   const loadState = useLoadState(
     api.sitter.loadSitterOwnerApplications({ data: { id: ownerId } }),
@@ -103,7 +103,7 @@ const FAVOURITE_LABELS = {
   sitter: { add: menu.addListingToFavourites, remove: menu.removeListingFromFavourites },
 };
 
-/** A removal has no toast: the menu stays open, so that the row is seen to turn. */
+/** Removing a favourite shows no toast. The menu stays open instead, so that the member sees the label change. */
 function useFavouriteItem(side: Side, id: Id, onClose: () => void): MenuItem {
   const { isFavourite, toggleFavourite } = useFavourite(side, id);
   return {
@@ -116,7 +116,7 @@ function useFavouriteItem(side: Side, id: Id, onClose: () => void): MenuItem {
   };
 }
 
-/** Asks for those of which the server has told nothing yet. */
+/** Loads the listings that haven't been loaded yet, or whose load has failed. */
 function useLoadMissingListings(ids: readonly Id[]) {
   const store = useStore<RootState>();
   useEffect(() => {

@@ -8,12 +8,12 @@ import { texts } from '../../../../texts/texts';
 
 export type MenuItem = { id: string; label: string; onPress: () => void };
 
-/** Drops down from the header, over the rest of the scene. A press beside the items closes it. */
+/** Drops down from the header, over the rest of the scene. A press outside the items closes it. */
 export function NavigationHeaderMenu({
   items,
   onClose,
 }: {
-  /** `null` while nobody knows yet which they are. */
+  /** `null` while it is still unknown which items apply. */
   items: readonly MenuItem[] | null;
   onClose: () => void;
 }) {

@@ -7,19 +7,19 @@ import { withDates } from '../../../../model/dates';
 import type { DateRange } from '../../../../model/records/common';
 
 type Props = {
-  /** Those that are answered. */
+  /** The dates that are accepted or declined. */
   dates: DateRange;
   declineText: string;
   acceptText: string;
   onDecline: () => void;
   onAccept: () => void;
-  /** What a no sends from pages of its own, which may have been left before the answer. */
+  /** The request that declining sends. Another scene sends it, and the member may be back here before the server replies. */
   declineRequest: Sendable;
   isAccepting: boolean;
   mayAccept?: boolean;
 };
 
-/** The two buttons that answer an application or invitation. While one answer is on its way, there is no other. */
+/** The two buttons that answer an application or invitation. While one answer is being sent, the other button is disabled. */
 export function AnswerButtons(props: Props) {
   const { dates, isAccepting, mayAccept = true } = props;
   const { isRunning: isDeclining } = useProgress(props.declineRequest);

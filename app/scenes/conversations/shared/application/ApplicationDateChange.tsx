@@ -16,7 +16,7 @@ import { useRecord } from './useRecord';
 
 type Props = { ids: ParamsOf<'DateChangeDecline'>; dates: DateRange; oldDates: DateRange };
 
-/** The sitter says whether the changed dates still suit. */
+/** The sitter's card for changed dates: asks whether they still suit. */
 export function ApplicationDateChange({ ids, dates, oldDates }: Props) {
   const dispatch = useAppDispatch();
   const { applicationId: id, assignmentId, listingId } = ids;

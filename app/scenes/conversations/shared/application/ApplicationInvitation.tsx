@@ -13,7 +13,7 @@ import { SitterAnswers } from './SitterAnswers';
 
 type Props = { ids: ParamsOf<'InvitationDecline'>; dates: DateRange };
 
-/** The sitter answers an owner's invitation. */
+/** The sitter's card for an owner's invitation: apply or decline. */
 export function ApplicationInvitation({ ids, dates }: Props) {
   const dispatch = useAppDispatch();
   const id = ids.applicationId;

@@ -13,7 +13,7 @@ import { useRecord } from './useRecord';
 
 type Props = { ids: ParamsOf<'SitConfirmationDecline'>; dates: DateRange };
 
-/** The sitter answers the owner's request to confirm the sit. */
+/** The sitter's card for an owner's request to confirm the sit: agree or decline. */
 export function ApplicationSitConfirmation({ ids, dates }: Props) {
   const dispatch = useAppDispatch();
   const { applicationId: id, assignmentId, listingId } = ids;

@@ -2,7 +2,7 @@ import { Body } from '../../../../design/Body';
 import { Spacer } from '../../../../design/Spacer';
 import { Size } from '../../../../design/tokens';
 
-/** What has happened, above the dates or the buttons that it concerns. */
+/** An explanation above the dates or buttons that it concerns. */
 export function Note({ children }: { children: string }) {
   return (
     <Spacer bottom={Size.Padding.Small}>

@@ -22,13 +22,13 @@ type Props = {
   dates: DateRange;
   /** The owner has asked another sitter to confirm these dates. */
   isAnotherChosen: boolean;
-  /** The page that closes once the owner has decided. Without it theirs stays when they confirm. */
+  /** The scene to close after the decision. Without it, confirming closes none. */
   callerScene: string | undefined;
 };
 
 const { owner } = actions.api;
 
-/** The owner declines, confirms or shortlists an application. */
+/** Lets the owner decline, confirm or shortlist an application. */
 export function OwnerDecisions({ application, dates, isAnotherChosen, callerScene }: Props) {
   const dispatch = useAppDispatch();
   const { id, assignmentId, listingId, isShortlisted } = application;

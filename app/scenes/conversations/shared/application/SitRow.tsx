@@ -9,7 +9,7 @@ type Props = DateRange & { isGreyed?: boolean; onOpen?: () => void };
 const GREY = Palette.Utility.Grey.color();
 const GREYED = { color: GREY, textStyle: { color: GREY } };
 
-/** Dates about which nothing is left to decide; with `onOpen` a chevron leads to their sit. */
+/** Dates without anything left to decide. With `onOpen` a chevron opens their sit. */
 export function SitRow({ startDate, endDate, isGreyed, onOpen }: Props) {
   return (
     <DateRangeListItem

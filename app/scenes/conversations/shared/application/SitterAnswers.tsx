@@ -19,19 +19,18 @@ type Props = Pick<
   ComponentProps<typeof AnswerButtons>,
   'declineText' | 'acceptText' | 'onDecline' | 'declineRequest'
 > & {
-  /** Those that a yes would accept. */
+  /** The dates to accept or decline. */
   dates: DateRange;
-  /** Asks once more before `onAccept`. */
+  /** Asks for confirmation before `acceptRequest` is sent. */
   Popup: ComponentType<ConfirmationPopupProps>;
   popupValues?: ConfirmationPopupProps['values'];
-  /** What a yes sends. */
   acceptRequest: Sendable;
 };
 
-/** Holds the warning's caption in one line, where the screen allows. */
+/** Wide enough to keep the caption of the warning's button on one line, where the screen allows. */
 const CONTINUE_WIDTH = Math.min(300, AppConfig.window.width - 2 * Size.Padding.Base);
 
-/** A sitter's no and yes to a set of dates. A yes is warned first if the sitter is taken on those days. */
+/** Lets a sitter decline or accept dates. If they overlap another sit of the sitter, accepting shows a warning first. */
 export function SitterAnswers({ dates, Popup, popupValues, acceptRequest, ...answers }: Props) {
   const isTaken = useAppSelector((state) =>
     [selectors.getSitterProfileCurrentAssignments, selectors.getSitterProfileUpcomingAssignments].some(

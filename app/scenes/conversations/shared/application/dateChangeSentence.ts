@@ -2,7 +2,7 @@ import { getFormattedDateRange } from '../../../../model/dates';
 import type { DateRange } from '../../../../model/records/common';
 import { texts } from '../../../../texts/texts';
 
-/** Names the dates that the sitter applied for, as far as they are known to differ from the new ones. */
+/** Names the dates for which the sitter applied, if they are known and differ from the new ones. */
 export function dateChangeSentence(oldDates: DateRange, dates: DateRange) {
   const start = oldDates.startDate || dates.startDate;
   const end = oldDates.endDate || dates.endDate;

@@ -23,7 +23,7 @@ test.each([
   [{ startDate: '2024-03-04' }, 'You applied for 04 Mar - 11 Mar 2024. '],
   [{ startDate: '2024-03-05', endDate: '2024-03-11' }, ''],
   [{}, ''],
-])('the former dates %j are named only if they differ', (oldDates, beginning) => {
+])('the original dates %j are named only if they differ', (oldDates, beginning) => {
   expect(dateChangeSentence(oldDates, { startDate: '2024-03-05', endDate: '2024-03-11' })).toBe(
     `${beginning}The dates of this sit have changed. Are you still available?`,
   );

@@ -3,10 +3,10 @@ import type { Application } from '../../../../model/records/assignments';
 import { isPendingInvitation } from '../../../../selectors/app/applicationCategories';
 
 export type Stage =
-  /** Declined or cancelled by either side, or without its dates. */
+  /** Declined or cancelled by either side, or the sit's dates were deleted. */
   | 'closed'
   | 'confirmed'
-  /** Its dates went by without an agreement. */
+  /** The dates passed without an agreement. */
   | 'lapsed'
   | 'invited'
   | 'datesChanged'
@@ -14,7 +14,10 @@ export type Stage =
   | 'requested'
   | 'pending';
 
-/** Where an application stands, for the cards of both sides. They differ in when they take a sit to be over. */
+/**
+ * The state of an application, for the cards of both sides. The caller decides whether the sit is over, because the two
+ * sides have different rules for that.
+ */
 export function stageOf(application: Partial<Application>, isOver: boolean): Stage {
   const group = groupOf(application);
   if (isClosedOrDeleted(application)) return 'closed';
