@@ -14,20 +14,20 @@ const registry = ['assets.ts', 'animations.ts']
   .map((file) => readFileSync(join(__dirname, '../app/texts', file), 'utf8'))
   .join();
 
-test('every file that the registry names is drawn', () => {
+test('every file in the registry is drawn', () => {
   const named = [...registry.matchAll(/assets\/generated\/([^']+)'/g)].map(([, file]) => file);
   expect(named).not.toEqual([]);
   const drawn = new Set(artwork().map(({ file }) => file));
   expect(named.filter((file) => !drawn.has(file))).toEqual([]);
 });
 
-test('every glyph has a code of its own in the private area', () => {
+test('every glyph has its own code in the private use area', () => {
   const codes = Object.values(glyphs);
   expect(new Set(codes).size).toBe(codes.length);
   expect(codes.every((code) => code >= 0xe900 && code <= 0xf8ff)).toBe(true);
 });
 
-test('the map names every town of the sandbox, once, before a search comes close to it', () => {
+test('the map shows the name of every town of the sandbox once, already at the zoom of a search', () => {
   const rows = townRows(9);
   for (const { name, coordinates } of towns) {
     const here = rows.filter(

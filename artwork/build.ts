@@ -5,17 +5,17 @@ import { dirname, join } from 'node:path';
 import { buildSync } from 'esbuild';
 
 /**
- * Draws all the artwork of the app into a folder that is not committed. While nothing that the drawings depend
- * on has changed, it ends at once.
+ * Draws all artwork of the app into a folder that isn't committed. Does nothing if the code and data of the drawings haven't
+ * changed.
  */
 const ROOT = join(__dirname, '..');
 const OUT = join(ROOT, 'app', 'assets', 'generated');
 const STAMP = join(OUT, 'stamp.json');
 
-/** What the page names by itself lies beside it. */
+/** Files for the browser's page itself are in `public/`, next to the page. */
 const pathOf = (file: string) => join(file.startsWith('public/') ? ROOT : OUT, file);
 
-/** The code and tables that draw, and the versions of the packages that they use. */
+/** A hash of all code and data of the drawings, and of the versions of their packages. */
 function inputsStamp() {
   const { metafile } = buildSync({
     entryPoints: [__filename],
@@ -41,7 +41,7 @@ function isUpToDate(stamp: string) {
   return last.stamp === stamp && last.files.every((file) => existsSync(pathOf(file)));
 }
 
-/** Whole or not at all: a bundler that reads meanwhile, or a second build, never meets half a file. */
+/** Replaces a file in one step, so that a bundler or another build never reads half of it. */
 async function put(file: string, content: Buffer | string) {
   const path = pathOf(file);
   const unfinished = `${path}.${process.pid}`;

@@ -10,18 +10,18 @@ import {
 import { COUNTIES, COUNTIES_OF_CITIES, LANDSCAPES, REGIONS } from './divisions';
 import { OTHER_LANDS, OTHER_NAMES, SHOWN } from './placeNames';
 
-/** Every place for which a member may ask, from a country to a village. Worked out here, since it takes seconds. */
+/** Creates the table of places that members can search for, from countries to villages. Built ahead, because it takes seconds. */
 
 /** A row of the world's table of towns. */
 export interface WorldTown extends Coordinates {
-  /** As members know it. */
+  /** The name that members read. */
   name: string;
-  /** As the town calls itself. */
+  /** The name in the local language. */
   ownName: string;
   population: number;
   isCapital: boolean;
   country: string;
-  /** From the region down, as far as people ask for them. */
+  /** The areas around the town, from the region down, if people search for them. */
   areas: readonly string[];
 }
 
@@ -38,7 +38,7 @@ const countryName = (code: string): string => {
   return code === 'TR' ? 'Turkey' : (shortNames.of(code) ?? code).replace(' & ', ' and ');
 };
 
-/** "Burma" stands in the long form alone, "Deutschland" in the country's own language. */
+/** All names of a country, such as "Burma" from the long form and "Deutschland" from its own language. */
 const namesOfCountry = (code: string): string[] => {
   const { language } = new Intl.Locale(`und-${code}`).maximize();
   const own = [landsIn('en', 'long'), landsIn(language, 'long')].map((names) => names.of(code) ?? '');
@@ -68,14 +68,14 @@ const lendCounties = (all: readonly WorldTown[], region: string) => {
   }
 };
 
-/** Where nobody has a home yet, people ask for towns rather than for villages. */
+/** The smallest towns in the table. Countries without homes have no villages, because people hardly search for them. */
 const LEAST_POPULATION = { known: 1000, unknown: 5000 };
 
 const readWorld = (): readonly WorldTown[] => {
   const regions = readCodes(REGIONS);
   const counties = readCodes(COUNTIES);
   const all = cities
-    // Wards of a great city have a number, or its name in brackets; its centre is the city to whoever asks for it.
+    // Leaves out wards of large cities, which have a number or the city's name in brackets. A search should find the city itself.
     .filter(
       ({ name, country }) =>
         !/[\d(]| (city centre|central business district|downtown)$/i.test(shownName(name, country)),
@@ -88,7 +88,7 @@ const readWorld = (): readonly WorldTown[] => {
       return {
         name: shownName(name, country),
         ownName: name,
-        // Of parts of London and many a small seat the table doesn't know it.
+        // The table lacks the population of parts of London, and of some small capitals.
         population: population || LEAST_POPULATION.known,
         isCapital: featureCode === 'PPLC',
         country,
@@ -104,7 +104,7 @@ const readWorld = (): readonly WorldTown[] => {
 
 let world: readonly WorldTown[] | undefined;
 
-/** All towns of the world, the greatest first. */
+/** All towns of the world, the largest first. */
 export const worldTowns = (): readonly WorldTown[] => {
   world ??= readWorld();
   return world;
@@ -112,7 +112,7 @@ export const worldTowns = (): readonly WorldTown[] => {
 
 const SAME_TOWN_KILOMETRES = 5;
 
-/** The sandbox's towns with the same ones of the world's table, if they stand there. */
+/** The sandbox's towns, each with the same town in the world's table if there is one. */
 export const ownTowns = () =>
   towns.map((place) => {
     const near = worldTowns().filter(
@@ -147,7 +147,7 @@ interface Area extends WorldTown {
   greatest: WorldTown;
 }
 
-/** Countries and their divisions. Each lies where its greatest town does. */
+/** Countries and their regions. Each has the coordinates of its largest town. */
 const areasAround = (all: readonly WorldTown[]): readonly Area[] => {
   const found = new Map<string, Area>();
   for (const town of all) {
@@ -163,18 +163,18 @@ const areasAround = (all: readonly WorldTown[]): readonly Area[] => {
 };
 
 interface Names {
-  /** All that people type. */
+  /** All names that people may type. */
   names: readonly string[];
   town?: string;
   /** The name of a country, or of a landscape. */
   land?: string;
 }
 
-/** Where people also write "Koeln" and "Malmoe". */
+/** Countries in which people also write "Koeln" or "Malmoe". */
 const SPELLS_OUT = new Set(['AT', 'CH', 'DE', 'DK', 'LI', 'NO', 'SE']);
 const SPELT_OUT: Record<string, string> = { ä: 'ae', å: 'aa', ö: 'oe', ø: 'oe', ü: 'ue' };
 
-/** "L'Aquila" is found as "Aquila" too, and a town with the name of its land as "Québec City". */
+/** Other spellings of a name, such as "Aquila" for "L'Aquila", and "Québec City" for a town with the name of its region. */
 const spellingsOf = (name: string, { country, areas }: WorldTown, isTown: boolean): string[] => [
   name,
   withoutApostrophes(name),
@@ -196,14 +196,14 @@ const rowOf = (place: WorldTown, { names, town = '', land }: Names) => {
     .trimEnd();
 };
 
-/** What small countries, islands and landscapes count for, so that they come before small towns of their name. */
+/** Small countries, islands and landscapes rank like a town of this size, and so before small towns with the same name. */
 const LANDSCAPE_POPULATION = 300_000;
 
 const rowOfArea = ({ greatest, ...area }: Area) => {
   const division = area.areas.at(-1);
   const land = division ? undefined : countryName(area.country);
   const name = division ?? land ?? '';
-  // Whoever types "Vienna", "New York", "Zurich" or "Ghent" means the city.
+  // For "Vienna", "New York", "Zurich" or "Ghent" people mean the city, not the region.
   const [city, around] = [greatest.name, name].map(foldName);
   const isNamesake = city.startsWith(around) || around.startsWith(city);
   const most = land ? Math.max(area.population, LANDSCAPE_POPULATION) : area.population;

@@ -17,7 +17,7 @@ import { settings } from './drawing/settings';
 import { at, isIn, keysOf, picture } from './drawing/svg';
 import { type Random, randomFrom } from './random';
 
-/** `room` is any of the rooms; the surroundings are homes that stand there. */
+/** `room` is any room. A kind of surroundings is a home in them. */
 export type PhotoKind = 'room' | 'couple' | RoomKind | Sex | SurroundingsKind | AnimalKind;
 
 export const roomKinds = keysOf(rooms);
@@ -35,13 +35,13 @@ export interface Subject {
   kind: PhotoKind;
   seed: string;
   /**
-   * What else is known, in any order: the looks of pets, a kind of house, the surroundings of a room, the features
-   * of a face. Of a couple each begins with "woman", "man" or "person". No pet is drawn that isn't named here.
+   * Known details in any order: looks of pets, a kind of house, the surroundings of a room, features of a face. For a couple,
+   * the features of each person begin with "woman", "man" or "person". The photo shows only pets that are named here.
    */
   details?: readonly string[];
 }
 
-/** Where pets stand in front of a house or in a garden, and whether they look to the right. */
+/** The positions of pets in front of a house or in a garden, and whether they look to the right. */
 const PLACES = [
   [418, false],
   [176, true],
@@ -56,7 +56,7 @@ const outdoors = (looks: readonly PetLook[]) =>
     .map((look, index) => resident(look, PLACES[index][0], 380, 104, PLACES[index][1]))
     .join('');
 
-/** The pets take turns, and keep out of the bathroom. */
+/** The pets in a room: up to three in the living room, none in the bathroom, and a different one in each other room. */
 function indoors(kind: RoomKind, looks: readonly PetLook[], random: Random) {
   const inside = kind === 'bathroom' ? [] : looks.filter(livesIndoors);
   const here =
@@ -73,7 +73,7 @@ function indoors(kind: RoomKind, looks: readonly PetLook[], random: Random) {
 const mirrored = (content: string, random: Random) =>
   random.chance(0.5) ? at(FRAME.width, 0, content, { flip: true }) : content;
 
-/** Each begins with a word for the sex, and may bring a friend. */
+/** Draws one or two people, and a pet if there is one in `words`. The features of each person begin with a word for the sex. */
 function people(words: readonly string[], seed: string) {
   const starts = words.flatMap((word, index) => (isIn(sexes)(word) ? index : []));
   const looks = starts.map((start, nth) => {
@@ -97,7 +97,7 @@ function draw({ kind, seed, details = [] }: Subject) {
   if (isIn(animals)(kind)) {
     return { frame: PORTRAIT, content: petPortrait(looks[0] ?? random.pick(looksOf(kind)), random) };
   }
-  // The photos of a home count on from its own number.
+  // The seeds of a home's photos begin with the home's number.
   const shared = randomFrom(`house ${seed.split('-')[0]}`);
   const isOutside = isIn(surroundings)(kind);
   const place = placeOf(isOutside ? kind : (details.find(isIn(surroundings)) ?? 'countryside'), shared, {
@@ -114,7 +114,7 @@ function draw({ kind, seed, details = [] }: Subject) {
   return { frame: FRAME, content: mirrored(room(layout, place, shared, random) + residents, random) };
 }
 
-/** A photo for the marketplace, as SVG: the same subject always gives the same picture, at any size and shape. */
+/** Draws a photo for the marketplace as SVG. The same subject always gives the same picture, at any size and shape. */
 export function photo(subject: Subject, width: number, height: number): string {
   const { frame, content } = draw(subject);
   return picture(frame, width, height, content);

@@ -1,6 +1,6 @@
 /**
- * How people call places, where the world's table of towns keeps to one name: its own language's, a former one, or a form
- * that nobody types. Both tables go by name and country.
+ * Names of places that the world's table of towns lacks, because it has only one for each: that in the local language, a former
+ * one, or one that nobody types. The keys are the table's name and the country.
  */
 
 /** The name that members read. */
@@ -33,7 +33,7 @@ export const SHOWN: Partial<Record<string, string>> = {
   'Washington, D.C. US': 'Washington',
 };
 
-/** What else they type, for towns, regions and landscapes. */
+/** Other names that people type for towns, regions and landscapes. */
 export const OTHER_NAMES: Partial<Record<string, string[]>> = {
   "'s-Hertogenbosch NL": ['Den Bosch'],
   'A Coruña ES': ['La Coruña', 'Corunna'],
@@ -117,7 +117,7 @@ export const OTHER_NAMES: Partial<Record<string, string[]>> = {
   'Zaragoza ES': ['Saragossa'],
 };
 
-/** What else they call a country, beside its own language's name for it. */
+/** Other names for countries, besides the one in the local language. */
 export const OTHER_LANDS: Partial<Record<string, string[]>> = {
   AE: ['UAE'],
   BE: ['Belgique'],

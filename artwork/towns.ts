@@ -4,7 +4,7 @@ import { quarters } from '../sandbox/marketplace/quarters';
 import { isIn } from './drawing/svg';
 import { ownTowns, worldTowns } from './gazetteer';
 
-/** Which towns the browser's map names at which zoom. Worked out here, so that no two names ever overlap. */
+/** Chooses the towns whose names the browser's map shows at each zoom, so that no names overlap. */
 
 interface Town {
   name: string;
@@ -15,12 +15,12 @@ interface Town {
 
 const LAST_ZOOM = 13;
 
-/** From the first zoom on: smaller towns wait for the next one, even where there is room. */
+/** The smallest population at each of the first zooms. Smaller towns appear only later, even if there is room for them. */
 const LEAST_POPULATION = [60_000, 25_000, 10_000];
-/** Villages would double the size of the table. */
+/** The smallest population at all later zooms. Villages would double the size of the table. */
 const SMALLEST = 3000;
 
-/** The room that a name keeps free, in points. */
+/** In points, the space that a name needs. */
 const LETTER_WIDTH = 7.5;
 const MARGIN = 36;
 const HEIGHT = 52;
@@ -31,7 +31,7 @@ const SAME_TOWN_KILOMETRES = 5;
 const isQuarter = ({ name, lat, lon }: Town) =>
   isIn(quarters)(name) && kilometresBetween({ lat, lon }, quarters[name]) < SAME_TOWN_KILOMETRES;
 
-/** The sandbox's towns come first, under their own names, so that each of its pins stands in a named place. */
+/** The sandbox's towns come first, so that each of its pins is in a place with a name. */
 function byImportance(): { first: Town[]; others: Town[] } {
   const own = ownTowns();
   const replaced = new Set<Town | undefined>(own.map(({ same }) => same));
@@ -46,7 +46,7 @@ function byImportance(): { first: Town[]; others: Town[] } {
   };
 }
 
-/** The names of one zoom. The function takes the room for one more, if that is free. */
+/** Returns a function that reserves space for a name at one zoom, and returns whether there was any. */
 function sheetAt(zoom: number) {
   const size = 256 * 2 ** zoom;
   const CELL = 512;
@@ -68,7 +68,7 @@ function sheetAt(zoom: number) {
   };
 }
 
-/** From this zoom on the parts of cities in which the sandbox's homes stand are named before others. */
+/** From this zoom on, the parts of cities in which the sandbox has homes come before others. */
 const QUARTER_ZOOM = 11;
 const PEOPLE_IN_A_QUARTER = 30_000;
 

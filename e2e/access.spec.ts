@@ -23,7 +23,10 @@ test('the scene on top is the main landmark and has the focus, on the way in and
   await expectFocusOn('Sign in with Email');
 });
 
-test('the privacy box and links take a press anywhere within 44 points', async ({ phone, page }) => {
+test('the check box and links about privacy can be pressed anywhere within 44 points', async ({
+  phone,
+  page,
+}) => {
   await phone.open();
   await phone.press('Sign in to your account');
   await phone.press('Sign in with Email');
@@ -62,7 +65,7 @@ test.describe('A member with a keyboard', () => {
   });
 });
 
-test('what takes the focus while a popup fades has it once that is gone', async ({ phone, page }) => {
+test('an element that gets the focus while a popup fades out keeps it', async ({ phone, page }) => {
   await phone.open();
   await phone.press('Sign in to your account');
   await phone.press('Sign in with Email');

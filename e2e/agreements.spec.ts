@@ -6,7 +6,10 @@ for (const os of ['ios', 'android'] as const) {
   test.describe(`On ${os}`, () => {
     test.use({ os, member: 'agreements@example.com' });
 
-    test('a member answers each open agreement once and is home', async ({ phone, sandbox }) => {
+    test('a member answers each open agreement once, and then sees the home scene', async ({
+      phone,
+      sandbox,
+    }) => {
       const { settings } = sandbox.control.member('agreements');
       const { page } = phone;
       await phone.open();
@@ -43,7 +46,7 @@ for (const os of ['ios', 'android'] as const) {
       await phone.sees('Dashboard');
     });
 
-    test('a member who will not accept the policies goes back and is signed out', async ({ phone }) => {
+    test('a member who goes back without accepting the policies is signed out', async ({ phone }) => {
       await phone.open();
       await phone.press('Privacy Policy');
       await phone.sees('Privacy policy');

@@ -2,11 +2,11 @@ import type { Sandbox } from '../sandbox/start';
 import { pairOf } from './pair';
 import { expect, test } from './phone';
 
-// A browser starts its page anew for every link. One that reaches the running app is tried in the walk.
+// In a browser every link loads the page anew. The walk tests links that reach the running app.
 
 const WORDS = 'Biscuit has packed his bag.';
 
-/** The owner has written; gives the press on the push that told of it. */
+/** Creates a message by the owner. Returns a function that presses the push about it. */
 function pushOfMessage(sandbox: Sandbox) {
   const { make, owner, sitter, home } = pairOf(sandbox);
   make.message(owner, sitter, { by: 'owner', body: WORDS });
@@ -19,7 +19,10 @@ for (const os of ['ios', 'android'] as const) {
   test.describe(`On ${os}`, () => {
     test.use({ os, world: 'quiet', member: 'sitter@example.com' });
 
-    test('a link starts the app on its listing, and a pressed push leads on', async ({ phone, sandbox }) => {
+    test('a link starts the app on its listing, and a pressed push opens another scene', async ({
+      phone,
+      sandbox,
+    }) => {
       const { home } = pairOf(sandbox);
       const pressPush = pushOfMessage(sandbox);
       await phone.openForPushes(`/house-and-pet-sitting-assignments/united-kingdom/bath/l/${home.id}/`);
@@ -35,7 +38,7 @@ for (const os of ['ios', 'android'] as const) {
       await phone.sees('Where would you like to go?');
     });
 
-    test('a push that is pressed while the app starts is followed', async ({ phone, page, sandbox }) => {
+    test('a push that is pressed while the app starts opens its scene', async ({ phone, page, sandbox }) => {
       const pressPush = pushOfMessage(sandbox);
       await phone.open();
       await phone.sees('Inbox');
@@ -57,7 +60,7 @@ for (const os of ['ios', 'android'] as const) {
       await expect(page.getByRole('tab', { selected: true })).toHaveText(/Find a Sit$/);
     });
 
-    test('a push that is pressed without a line shows its message once that is back', async ({
+    test('a push that is pressed while offline shows its message once the app is online again', async ({
       phone,
       sandbox,
     }) => {
@@ -83,7 +86,7 @@ for (const os of ['ios', 'android'] as const) {
 test.describe('An owner', () => {
   test.use({ world: 'quiet', member: 'owner@example.com' });
 
-  test('finds the guide as they were writing it, beneath what a push has opened', async ({
+  test('keeps the text of an open guide editor while a push opens scenes on top of it', async ({
     phone,
     sandbox,
   }) => {
@@ -100,7 +103,7 @@ test.describe('An owner', () => {
     await phone.seesNo('Where would you like to go?');
     await expect(site.getByLabel('Address')).toHaveValue('1 Mill Lane');
 
-    // It closes itself when it has saved, and nothing that has opened over it meanwhile.
+    // The editor closes itself after saving, but not the scene that has opened on top of it.
     const { make, owner, sitter } = pairOf(sandbox);
     const letSave = sandbox.control.fail({ path: '/accounts/*/welcome/', effect: 'stall', times: 1 });
     await site.getByText('Save the welcome guide').click();

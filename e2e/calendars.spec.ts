@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { pairOf } from './pair';
 import { expect, test } from './phone';
 
-/** The days that the list shows, but whose middle lies under something: an iPhone's screen reader presses there. */
+/** The days that are in view, but covered in the middle. An iPhone's screen reader presses the middle of an element. */
 const coveredDays = (page: Page) =>
   page
     .getByRole('dialog')
@@ -54,7 +54,7 @@ for (const os of ['ios', 'android'] as const) {
       await phone.button(/^From/).click();
       for (const day of [0, 3, 4, 10, 11]) await expect(phone.day(day)).toBeDisabled();
 
-      // Dates can't reach over others: the second press begins anew.
+      // A range can't include dates that are taken. So the second press starts a new range.
       await phone.day(1).click();
       await phone.day(6).click();
       await expect(chosen).toHaveCount(1);

@@ -17,7 +17,7 @@ async function liesBetweenBars(element: Locator, { below = NOTCH } = {}) {
   expect(y + height).toBeLessThanOrEqual(SCREEN - HOME_BAR);
 }
 
-test('calendars, photos and pinned buttons keep clear of the notch and the home bar', async ({
+test('calendars, photos and pinned buttons are not under the notch or the home bar', async ({
   phone,
   page,
   sandbox,
@@ -45,8 +45,8 @@ test('calendars, photos and pinned buttons keep clear of the notch and the home 
   await liesBetweenBars(phone.text('1/9'));
 });
 
-/** As phones do: it lies over the app. */
-const drawKeyboard = (page: Page, height: number) =>
+/** Like a phone's keyboard, it covers the lower part of the app. */
+const showKeyboard = (page: Page, height: number) =>
   page.evaluate((visible) => {
     Object.defineProperty(visualViewport, 'height', { configurable: true, value: visible });
     visualViewport?.dispatchEvent(new Event('resize'));
@@ -66,7 +66,7 @@ const places: [string, FailureRule, (phone: Phone) => Promise<unknown>][] = [
 ];
 
 for (const [place, failure, write] of places) {
-  test(`a toast covers neither the field ${place} nor lies behind the keyboard`, async ({
+  test(`a toast neither covers the field ${place} nor is behind the keyboard`, async ({
     phone,
     page,
     sandbox,
@@ -75,7 +75,7 @@ for (const [place, failure, write] of places) {
     make.message(owner, sitter, { by: 'owner', body: 'Do come!' });
     await phone.open();
     await phone.sees('Inbox');
-    await drawKeyboard(page, KEYBOARD);
+    await showKeyboard(page, KEYBOARD);
     sandbox.control.fail(failure);
     await write(phone);
     const field = page.locator('main:not([inert])').getByRole('textbox');
@@ -88,7 +88,7 @@ for (const [place, failure, write] of places) {
     expect(told.y + told.height).toBeLessThanOrEqual(SCREEN - KEYBOARD);
     expect(told.y + told.height <= written.y || told.y >= written.y + written.height).toBe(true);
 
-    await drawKeyboard(page, 0);
+    await showKeyboard(page, 0);
     expect((await boxOf(toast)).y).toBe(told.y);
   });
 }

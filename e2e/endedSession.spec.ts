@@ -1,12 +1,12 @@
 import { PASSWORD } from '../sandbox/worlds/builders';
 import { expect, test } from './phone';
 
-const TOLD = 'Your session has ended. Please sign in again.';
+const SESSION_ENDED = 'Your session has ended. Please sign in again.';
 const ME = 'combined@example.com';
 
 test.use({ world: 'quiet', member: ME });
 
-test('a session that runs out is renewed unseen; one that was ended is told, and leaves a letter under way', async ({
+test('an expired session is renewed without notice; one that was ended shows a message, and an unsent text stays', async ({
   phone,
   sandbox,
 }) => {
@@ -30,7 +30,7 @@ test('a session that runs out is renewed unseen; one that was ended is told, and
   await phone.fill('Write a message', 'Hello Ada');
   control.stopSessions('combined', 'end');
   await phone.press('Send');
-  await phone.sees(TOLD);
+  await phone.sees(SESSION_ENDED);
 
   await phone.press('Sign in to your account');
   await phone.press('Sign in with Email');
@@ -41,7 +41,7 @@ test('a session that runs out is renewed unseen; one that was ended is told, and
   await expect(phone.page.getByRole('textbox')).toHaveValue('Hello Ada');
 });
 
-test('a web page opens although the session has just run out', async ({ phone, sandbox }) => {
+test('a web page opens although the session has just expired', async ({ phone, sandbox }) => {
   await phone.open();
   await phone.press('Me');
   sandbox.control.stopSessions('combined', 'expire');

@@ -9,13 +9,13 @@ const NOT_LOADED = 'This screen could not be loaded. Please check your connectio
 
 const loader = (page: Page) => page.getByRole('progressbar').filter({ visible: true });
 
-/** The tabs are there without the scenes; nothing may stand in for the scene above them. */
+/** Waits for the home scene. The tabs alone aren't enough, because they show before the bundle with the scenes has loaded. */
 async function seesHome(page: Page) {
   await expect(page.getByRole('tab').first()).toBeVisible();
   await expect(loader(page).or(page.getByTestId('SceneFailed'))).toHaveCount(0, { timeout: 30_000 });
 }
 
-/** Keeps a script on its way until the returned function is called. */
+/** Delays a script until the returned function is called. */
 async function delayScript(page: Page, script: RegExp) {
   let release = () => {};
   const released = new Promise<void>((resolve) => {
@@ -25,21 +25,24 @@ async function delayScript(page: Page, script: RegExp) {
   return release;
 }
 
-test('a visitor needs no later script, and gets both before signing in', async ({ phone, page }) => {
+test('a visitor can use the app without the lazy scripts, and loads both before signing in', async ({
+  phone,
+  page,
+}) => {
   const releases = [await delayScript(page, SCENES), await delayScript(page, ANIMATIONS)];
-  const asked = Promise.all([SCENES, ANIMATIONS].map((script) => page.waitForRequest(script)));
+  const requested = Promise.all([SCENES, ANIMATIONS].map((script) => page.waitForRequest(script)));
   await phone.open();
   await phone.press('Sign in to your account');
   await phone.press('Sign in with Email');
   await phone.fill('Email', 'owner@example.com');
   await phone.fill('Password', PASSWORD);
-  await asked;
+  await requested;
   for (const release of releases) release();
   await phone.press('Login');
   await seesHome(page);
 });
 
-test('the fonts of the first screen are the four that the start asks for', async ({ phone, page }) => {
+test('the first screen uses just the four fonts that the start loads', async ({ phone, page }) => {
   const fetched: string[] = [];
   page.on('response', (response) => {
     if (response.request().resourceType() === 'font')
@@ -54,7 +57,11 @@ test('the fonts of the first screen are the four that the start asks for', async
 test.describe('A member', () => {
   test.use({ member: 'owner@example.com' });
 
-  test('has their scenes fetched beside the first requests', async ({ phone, page, sandbox }) => {
+  test('loads the script with their scenes in parallel with the first requests', async ({
+    phone,
+    page,
+    sandbox,
+  }) => {
     sandbox.control.fail({ path: '/api/v3/account/', effect: 'stall' });
     const script = page.waitForResponse(SCENES);
     await phone.open();
@@ -63,7 +70,10 @@ test.describe('A member', () => {
     await expect(page.getByRole('tab')).toHaveCount(0);
   });
 
-  test('sees still paws, then moving ones, while their scenes are late', async ({ phone, page }) => {
+  test('sees a still loader, then an animated one, while the script with their scenes is late', async ({
+    phone,
+    page,
+  }) => {
     const releaseScenes = await delayScript(page, SCENES);
     const releaseAnimations = await delayScript(page, ANIMATIONS);
     await phone.open();
@@ -82,12 +92,15 @@ test.describe('A member', () => {
   });
 
   const failures = {
-    'is answered with 500': (route: Route) => route.fulfill({ status: 500 }),
-    'is cut off': (route: Route) => route.abort('internetdisconnected'),
+    'fails with a 500': (route: Route) => route.fulfill({ status: 500 }),
+    'gets no reply': (route: Route) => route.abort('internetdisconnected'),
   };
-  for (const [failure, answer] of Object.entries(failures)) {
-    test(`is told when their script ${failure}, and gets it without a press`, async ({ phone, page }) => {
-      await page.route(SCENES, answer);
+  for (const [failure, handle] of Object.entries(failures)) {
+    test(`sees an error when their script ${failure}, and the app repeats the request by itself`, async ({
+      phone,
+      page,
+    }) => {
+      await page.route(SCENES, handle);
       await phone.open();
       await phone.sees(NOT_LOADED);
       await page.unrouteAll();
@@ -95,18 +108,18 @@ test.describe('A member', () => {
     });
   }
 
-  for (const way of ['"Try again" is pressed', 'the network is back']) {
-    test(`waits for no pause when ${way}`, async ({ phone, page }) => {
+  for (const way of ['"Try again" is pressed', 'the app is online again']) {
+    test(`gets their script at once when ${way}`, async ({ phone, page }) => {
       await page.clock.install();
-      await page.route(SCENES, failures['is cut off']);
+      await page.route(SCENES, failures['gets no reply']);
       await phone.open();
       await phone.sees(NOT_LOADED);
-      const refused = page.waitForEvent('requestfailed', (request) => SCENES.test(request.url()));
+      const failed = page.waitForEvent('requestfailed', (request) => SCENES.test(request.url()));
       await page.clock.pauseAt(Date.now() + 60_000);
-      await refused;
+      await failed;
       await page.unrouteAll({ behavior: 'wait' });
 
-      if (way === 'the network is back') {
+      if (way === 'the app is online again') {
         await page.context().setOffline(true);
         await page.context().setOffline(false);
       } else {

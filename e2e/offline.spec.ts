@@ -27,7 +27,7 @@ test.use({ world: 'quiet' });
 test.describe('A sitter without a network', () => {
   test.use({ os: 'android', member: 'sitter@example.com' });
 
-  test('finds the sit on the home screen, with its address and guide', async ({ phone, sandbox }) => {
+  test('sees the sit on the home screen, with its address and guide', async ({ phone, sandbox }) => {
     const dates = agreedSit(sandbox);
     async function openSit() {
       await phone.press('Your Sits');
@@ -58,7 +58,7 @@ test.describe('A sitter without a network', () => {
 test.describe('An owner without a network', () => {
   test.use({ os: 'ios', member: 'owner@example.com' });
 
-  test('finds dates and sit as they were, and the news when it is back', async ({ phone, sandbox }) => {
+  test('sees dates and sit as they were, and the changes once online again', async ({ phone, sandbox }) => {
     const { make, home, sitter } = pairOf(sandbox);
     const dates = agreedSit(sandbox);
     const open = make.sit(home, { from: 20, to: 22 });

@@ -16,11 +16,11 @@ test.use({
   member: 'owner@example.com',
   secondOs: 'android',
   secondMember: 'sitter@example.com',
-  // Too costly for a story of this length. A failure names its step, and leaves a picture of each phone.
+  // A trace would be too large for such a long journey. A failure names its step, and saves a screenshot of each phone.
   trace: 'off',
 });
 
-/** Leaves scene after scene by the buttons in their headers. */
+/** Closes several scenes with the buttons in their headers. */
 async function leave(phone: Phone, ...buttons: ('Back' | 'close')[]) {
   for (const name of buttons) {
     const scene = await phone.page.locator('main:not([inert])').last().elementHandle();
@@ -49,7 +49,7 @@ test('one sit, from its dates to the last reply', async ({ phone: owner, secondP
   const [firstDates, dates] = [range(3, 6), range(3, 7)];
   const theSit = () => marketplace.sitsOf(home.id)[0];
 
-  // Homes that the place and the filter must leave out.
+  // Homes that the search must leave out, because of their place or pets.
   for (const [name, town, animal] of [
     ['Ada Moss', 'York', 'dog'],
     ['Bea Holt', 'Bath', 'horse'],
@@ -60,12 +60,12 @@ test('one sit, from its dates to the last reply', async ({ phone: owner, secondP
   const others = ['Ivy Lane', 'Joe Reed'].map((name) => make.sitter({ name }));
   for (const other of others) make.profile(other);
 
-  /** The phones go by the marketplace's time. */
+  /** Sets the phones to the marketplace's time. */
   const setPhoneClocks = () => Promise.all(phones.map(({ page }) => page.clock.setSystemTime(clock.now())));
   await setPhoneClocks();
   for (const phone of phones) await phone.openForPushes();
 
-  /** Each has the conversation open, and sees the other's answer come. */
+  /** Both members have the conversation open, and see each other's answer arrive. */
   async function confirmAndAgree() {
     await owner.press('Confirm');
     await owner.confirmPopup('Ask sitter to confirm');
@@ -150,7 +150,7 @@ test('one sit, from its dates to the last reply', async ({ phone: owner, secondP
     expect(told.map(({ memberId }) => memberId).sort()).toEqual(others.map(({ id }) => id));
   });
 
-  // Only open dates can be edited, so the agreement is taken back for the change, and made again after it.
+  // Only open dates can be edited. So the owner unconfirms the sitter first, and both confirm again after the change.
   await test.step('the owner changes the dates', async () => {
     await owner.press('Unconfirm sitter');
     await owner.press('Unconfirm without a message');
@@ -271,7 +271,7 @@ test('one sit, from its dates to the last reply', async ({ phone: owner, secondP
     });
   });
 
-  /** From the page of the past sit, through all that the sit has left on a phone. */
+  /** Starts on the page of the past sit, and checks the reviews, the conversation and its photo. */
   async function lookBack(phone: Phone, review: string, feedback: string) {
     for (const [opinion, words, reply] of [
       [review, REVIEW, REVIEW_REPLY],

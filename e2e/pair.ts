@@ -1,6 +1,6 @@
 import type { Sandbox } from '../sandbox/start';
 
-/** The quiet world's owner and sitter, who have had nothing to do with each other yet. */
+/** The owner and the sitter of the quiet world. They have no conversation or sit yet. */
 export function pairOf({ control }: Sandbox) {
   const { marketplace, make, clock } = control;
   const [owner, sitter] = ['owner', 'sitter'].map((side) => control.member(side));

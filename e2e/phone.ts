@@ -12,22 +12,22 @@ import { seedSession } from './session';
 const SIZES = { ios: { width: 375, height: 812 }, android: { width: 360, height: 740 } };
 
 type Options = {
-  /** What is opened: the app, or the gallery of its widgets. Each is the folder of that name in `build/`. */
+  /** The folder in `build/` of the client to open: the app, or the gallery of its widgets. */
   client: 'web' | 'gallery';
-  /** The phone that the browser stands for. */
+  /** The phone system that the browser simulates. */
   os: keyof typeof SIZES;
-  /** Whether it covers the edges of the app with a notch and bars of its own, which a browser doesn't. */
+  /** Whether the app must keep clear of a notch and system bars, as on a phone. */
   hasBars: boolean;
   world: WorldName;
-  /** E-mail address of the member who is signed in when the app starts; nobody when left out. */
+  /** The e-mail address of the member who is signed in when the app starts. By default nobody is. */
   member: string | undefined;
-  /** Build settings beside those of the built client. */
+  /** Build settings that are added to those of the built client. */
   settings: BuildSettings;
 };
 
 const folderOf = (client: Options['client']) => resolve(__dirname, '../build', client);
 
-/** The app as a member holds it: what they see, press and type. */
+/** The app on a member's phone, with what they can see, press and type. */
 export class Phone {
   constructor(
     readonly page: Page,
@@ -35,7 +35,7 @@ export class Phone {
     private readonly options: Options,
   ) {}
 
-  /** Starts the app, or starts it again with all that it has stored. */
+  /** Starts the app, or restarts it with its stored data. */
   async open(path = '/'): Promise<void> {
     const address = new URL(path, this.sandbox.url);
     address.searchParams.set('os', this.options.os);
@@ -43,12 +43,12 @@ export class Phone {
     await this.page.goto(address.href);
   }
 
-  /** Starts the app, and waits until a push would reach it. */
+  /** Starts the app, and waits until it can receive pushes. */
   async openForPushes(path = '/'): Promise<void> {
     await Promise.all([this.page.waitForResponse(/\/__sandbox\/pushes\?/), this.open(path)]);
   }
 
-  /** What stands on the screen now; scenes below the top one are hidden. */
+  /** Finds a text on screen. Scenes below the top one are hidden. */
   text(text: string | RegExp): Locator {
     return this.page.getByText(text, { exact: true }).filter({ visible: true }).last();
   }
@@ -62,12 +62,12 @@ export class Phone {
   }
 
   async press(text: string | RegExp): Promise<void> {
-    // A click that is tried again scrolls to another edge each time, and would turn the page of a carousel.
+    // Otherwise Playwright would repeat the click, and scroll each time, which can move a carousel to its next page.
     await this.waitForTransition();
     await this.withinReach(this.page.getByText(text, { exact: true })).click();
   }
 
-  /** A scene that is being covered still shows for a moment, but takes no press. */
+  /** Leaves out elements of a scene that another one is sliding over. They are still visible, but can't be pressed. */
   private withinReach(elements: Locator): Locator {
     return elements.and(this.page.locator(':not([inert] *)')).filter({ visible: true }).last();
   }
@@ -77,9 +77,9 @@ export class Phone {
   }
 
   /**
-   * Taps where this is now, or where `spot` lies below it; the second tap of the pair hits whatever lies there by then.
-   * The page makes both, since a busy computer would keep the second one back; with `after` once no button of that name
-   * is left.
+   * Taps twice at the place of the element, or of `spot` below it. The second tap hits the element that is there by then.
+   * Both taps are made in the page, because on a busy computer the second one would come too late. With `after` the second
+   * tap waits until no button with that name is left.
    */
   async doubleTap(element: Locator, { spot = element, gap = 150, after = '' } = {}): Promise<void> {
     await element.click({ trial: true });
@@ -87,7 +87,7 @@ export class Phone {
     await spot.evaluate(async (target, { gap, awaited }) => {
       const { left, top, width, height } = target.getBoundingClientRect();
       const point = { clientX: left + width / 2, clientY: top + height / 2, bubbles: true, cancelable: true };
-      // As a finger: a mouse tells of itself once, and where it is each time.
+      // Simulates a finger: a browser reports it by a pointer event with its position, and by touch events without one.
       const tap = () => {
         const there = document.elementFromPoint(point.clientX, point.clientY) ?? document.body;
         const changedTouches = [new Touch({ identifier: 1, target: there, ...point })];
@@ -105,24 +105,24 @@ export class Phone {
     }, pause);
   }
 
-  /** Fields are known by their placeholder or their label. */
+  /** Finds the field by its placeholder or its label. */
   async fill(field: string, text: string): Promise<void> {
     const input = this.page.getByPlaceholder(field).or(this.page.getByLabel(field));
     await input.filter({ visible: true }).last().fill(text);
   }
 
-  /** Answers the popup that asks this with "OK". */
+  /** Waits for the popup with this question, and presses "OK". */
   async confirmPopup(question: string): Promise<void> {
     await this.sees(question);
     await this.press('OK');
   }
 
-  /** What has just come up takes nothing from the mouse. */
+  /** Waits until the shield that blocks presses during a transition has gone. */
   async waitForTransition(): Promise<void> {
     await expect(this.page.getByTestId('PressShield')).toHaveCount(0);
   }
 
-  /** The web page that is open, once it has come in: a press inside a frame doesn't wait for that. */
+  /** The open web page. Waits for its transition, because a click inside an iframe doesn't. */
   async webPage(): Promise<FrameLocator> {
     const frame = this.page.locator('iframe');
     await expect(frame).toBeAttached();
@@ -130,26 +130,26 @@ export class Phone {
     return frame.contentFrame();
   }
 
-  /** In an open calendar, the day that lies so many days after the marketplace's today. */
+  /** Finds a day in an open calendar. `count` is the number of days after the marketplace's today. */
   day(count: number): Locator {
     const name = format(parseISO(this.sandbox.control.clock.day(count)), 'd MMMM yyyy');
     return this.withinReach(this.page.getByLabel(new RegExp(`^${name}`)));
   }
 
-  /** Presses the fourth of the five icons of the rating of that name. */
+  /** Gives four of five icons in the rating with this name. */
   async rateFour(name: string): Promise<void> {
     const icons = this.page.getByRole('slider', { name });
     const width = await icons.evaluate(({ clientWidth }) => clientWidth);
     await icons.click({ position: { x: width / 2 + 50, y: 20 } });
   }
 
-  /** Writes into the open conversation. */
+  /** Sends a text in the open conversation. */
   async send(text: string): Promise<void> {
     await this.fill('Write a message', text);
     await this.press('Send');
   }
 
-  /** Sends a photo of the phone's library into the open conversation. */
+  /** Sends a photo in the open conversation. */
   async sendPhoto(): Promise<void> {
     const create = { width: 300, height: 200, channels: 3, background: 'teal' } as const;
     const buffer = await sharp({ create }).jpeg().toBuffer();
@@ -160,14 +160,14 @@ export class Phone {
     await chooser.setFiles({ name: 'biscuit.jpg', mimeType: 'image/jpeg', buffer });
   }
 
-  /** Turns the wheel over the middle of the screen; downwards for a positive number of points. */
+  /** Scrolls with the mouse wheel in the middle of the screen. A positive number of points scrolls down. */
   async scroll(by: number): Promise<void> {
     await this.waitForTransition();
     await this.page.mouse.move(180, 400);
     await this.page.mouse.wheel(0, by);
   }
 
-  /** Draws the carousel of that name on by one page, and waits until it rests there. */
+  /** Swipes the carousel with this name by one page, and waits until it has stopped there. */
   async swipe(name: string): Promise<void> {
     const row = this.page.getByRole('group', { name, exact: true }).filter({ visible: true }).last();
     await row.hover();
@@ -185,12 +185,12 @@ export class Phone {
     await expect.poll(() => row.evaluate(({ scrollLeft }) => Math.round(scrollLeft))).toBe(next);
   }
 
-  /** Waits until the storage holds this text: the store is written a little after its last change. */
+  /** Waits until the storage contains this text, because the app persists the store shortly after its last change. */
   async waitUntilStored(text: string): Promise<void> {
     await expect.poll(() => this.page.evaluate(() => JSON.stringify({ ...localStorage }))).toContain(text);
   }
 
-  /** An installed app needs no network to start: its script then comes from this computer's disk. */
+  /** Disconnects the phone. The page's files still load, from disk, because an installed app starts without a network. */
   async goOffline(): Promise<void> {
     await this.page.route(`${this.sandbox.url}/**`, async (route) => {
       const { pathname } = new URL(route.request().url());
@@ -209,7 +209,7 @@ export class Phone {
   }
 }
 
-async function lendPhone(
+async function withPhone(
   page: Page,
   sandbox: Sandbox,
   options: Options,
@@ -226,21 +226,21 @@ async function lendPhone(
   if (options.member) await seedSession(page, sandbox, options.member);
 
   await use(new Phone(page, sandbox, options));
-  expect(failures, 'errors that nobody caught, and scenes that threw').toEqual([]);
+  expect(failures, 'uncaught errors, and scenes that have thrown').toEqual([]);
 }
 
 type Fixtures = {
   sandbox: Sandbox;
   phone: Phone;
-  /** Another phone on the same marketplace, with a storage of its own. */
+  /** Another phone with the same marketplace, and its own storage. */
   secondPhone: Phone;
-  /** As `member`, for the second phone. */
+  /** Like `member`, for the second phone. */
   secondMember: string | undefined;
-  /** As `os`, for the second phone; the same as the first when left out. */
+  /** Like `os`, for the second phone. By default it is the same as for the first. */
   secondOs: Options['os'];
 };
 
-/** Every test has a marketplace of its own, whose memory starts with the world that it names. */
+/** Every test has its own marketplace, which starts with the world that the test names. */
 export const test = base.extend<Options & Fixtures>({
   client: ['web', { option: true }],
   os: ['ios', { option: true }],
@@ -260,7 +260,7 @@ export const test = base.extend<Options & Fixtures>({
   },
 
   phone: ({ page, sandbox, client, os, hasBars, world, member, settings }, use) =>
-    lendPhone(page, sandbox, { client, os, hasBars, world, member, settings }, use),
+    withPhone(page, sandbox, { client, os, hasBars, world, member, settings }, use),
 
   secondPhone: async (
     { browser, sandbox, client, secondOs: os, hasBars, world, secondMember: member, settings },
@@ -268,7 +268,7 @@ export const test = base.extend<Options & Fixtures>({
   ) => {
     const context = await browser.newContext({ viewport: SIZES[os] });
     try {
-      await lendPhone(
+      await withPhone(
         await context.newPage(),
         sandbox,
         { client, os, hasBars, world, member, settings },

@@ -4,8 +4,8 @@ import { expect, type Phone, test } from './phone';
 
 test.use({ os: 'ios', world: 'quiet', member: 'sitter@example.com' });
 
-/** The third visit of a sitter whose sit went well: half a minute later the phone asks for a review in the store. */
-async function comeBackContent(phone: Phone, sandbox: Sandbox) {
+/** The third start of a sitter after a good sit. Half a minute later the phone asks for a review in the app store. */
+async function startThirdVisit(phone: Phone, sandbox: Sandbox) {
   const { make, owner, sitter, home } = pairOf(sandbox);
   make.message(owner, sitter, { by: 'owner', body: 'Hello', minutesAgo: 60 });
   Object.assign(make.sit(home, { from: -20, to: -13, sitter }), { feedback: { recommended: 5 } });
@@ -17,12 +17,12 @@ async function comeBackContent(phone: Phone, sandbox: Sandbox) {
   await phone.open();
 }
 
-test('the request for a review in the store leaves the keys to whoever is typing', async ({
+test('the request for a review in the app store does not interrupt typing', async ({
   phone,
   page,
   sandbox,
 }) => {
-  await comeBackContent(phone, sandbox);
+  await startThirdVisit(phone, sandbox);
   await phone.press('Inbox');
   await phone.press('Hello');
   const field = page.getByPlaceholder('Write a message');
@@ -34,12 +34,12 @@ test('the request for a review in the store leaves the keys to whoever is typing
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('a sheet of the phone is answered by no stray key, and keeps a double tap from the page', async ({
+test('a system sheet ignores stray keys, and a double tap on it does not reach the app', async ({
   phone,
   page,
   sandbox,
 }) => {
-  await comeBackContent(phone, sandbox);
+  await startThirdVisit(phone, sandbox);
   await phone.sees('Your Sits');
   await page.waitForTimeout(1000);
   await page.clock.fastForward(31_000);

@@ -1,13 +1,13 @@
 import { defineConfig } from '@playwright/test';
 import { browserPath } from '../tools/test/browser';
 
-// Journeys count their days from today, which must not end under them: one of these zones has day while it is night
-// in the other. The workers take the zone over from here, also those that start after the change.
+// Journeys count days from today, so midnight must not come during a run. One of these time zones always has day. The
+// variable keeps the choice for workers that start later.
 process.env.JOURNEYS_ZONE ??= new Date().getUTCHours() < 12 ? 'Asia/Dhaka' : 'America/Costa_Rica';
 process.env.TZ = process.env.JOURNEYS_ZONE;
 
 export default defineConfig({
-  // Stands in the title of each journey.
+  // Shows in the title of each journey.
   name: process.env.TZ,
   testDir: '.',
   outputDir: '../build/journeys',
@@ -18,7 +18,7 @@ export default defineConfig({
   reporter: 'list',
   use: {
     browserName: 'chromium',
-    // Scrollbars show, as they do on Windows and Linux.
+    // Shows scrollbars, as browsers do on Windows and Linux.
     launchOptions: { executablePath: browserPath(), ignoreDefaultArgs: ['--hide-scrollbars'] },
     timezoneId: process.env.TZ,
     screenshot: 'only-on-failure',

@@ -3,11 +3,11 @@ import { expect, type Phone, test } from './phone';
 
 const WORDS = 'A happy week for all of us.';
 
-/** Changes that the app has asked for, by their addresses. */
+/** The URLs of the changes that the app has sent. */
 const changesOf = ({ control }: Parameters<typeof pairOf>[0]) =>
   control.requests.entries().flatMap(({ method, path }) => (/^(GET|HEAD)$/.test(method) ? [] : path));
 
-test.describe('An owner whose line is slow', () => {
+test.describe('An owner with a slow connection', () => {
   test.use({ world: 'quiet', member: 'owner@example.com' });
 
   async function openReviewForm(phone: Phone) {
@@ -26,7 +26,7 @@ test.describe('An owner whose line is slow', () => {
   }
 
   for (const isSent of [false, true]) {
-    test(`goes to a conversation from a push, with a question ${isSent ? 'just answered' : 'still open'}`, async ({
+    test(`opens a conversation from a push while a popup is ${isSent ? 'just confirmed' : 'still open'}`, async ({
       phone,
       sandbox,
     }) => {
@@ -58,7 +58,10 @@ test.describe('An owner whose line is slow', () => {
 test.describe('A double tap', () => {
   test.use({ os: 'android', world: 'quiet', member: 'sitter@example.com' });
 
-  test('on a button that asks sends nothing, and the answer counts', async ({ phone, sandbox }) => {
+  test('on a button that opens a popup sends nothing, until the popup is confirmed', async ({
+    phone,
+    sandbox,
+  }) => {
     const { make, home, sitter } = pairOf(sandbox);
     const invitation = make.invitation(make.sit(home, { from: 5, to: 9 }), sitter);
     await phone.open();
@@ -73,7 +76,7 @@ test.describe('A double tap', () => {
     await expect.poll(() => changesOf(sandbox)).toContain(answer);
   });
 
-  test('beside a conversation’s menu closes it, and sends no half-written message', async ({
+  test('beside a conversation’s menu closes it, and does not press "Send" below', async ({
     phone,
     sandbox,
   }) => {
@@ -90,14 +93,17 @@ test.describe('A double tap', () => {
     await phone.seesNo('View listing');
   });
 
-  test('beside the dates of a listing closes them, and turns no heart', async ({ phone, sandbox }) => {
+  test('beside the dates of a listing closes them, and does not press the heart below', async ({
+    phone,
+    sandbox,
+  }) => {
     const { make, home, sitter } = pairOf(sandbox);
     make.sit(home, { from: 5, to: 9 });
     await phone.open(`/house-and-pet-sitting-assignments/united-kingdom/bath/l/${home.id}/`);
     const heart = phone.button('Save to favourites').or(phone.button('Add to favourites'));
     await phone.button(/View date/).click();
     await phone.waitForTransition();
-    // The dates have just slid away.
+    // By the second tap the dates have just slid away.
     await phone.doubleTap(phone.button('Close'), { spot: heart, gap: 240 });
     await phone.page.waitForTimeout(500);
     expect(sitter.favourites.sitter).toEqual([]);

@@ -82,7 +82,7 @@ for (const os of ['ios', 'android'] as const) {
   });
 }
 
-test('who has an account already finds the way to sign in, and back', async ({ phone }) => {
+test('a visitor who has an account can switch to the sign-in, and back', async ({ phone }) => {
   await chooseCombined(phone);
   await phone.press('Have an account? Just log in');
   await phone.press('Sign in with Email');

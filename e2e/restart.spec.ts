@@ -21,7 +21,7 @@ async function signIn(phone: Phone) {
   await phone.sees('Dashboard');
 }
 
-/** From the next start on, notes whether a text was ever on the screen, however briefly. */
+/** Watches for a text from the next start on. Returns a function that says whether it has ever been on screen. */
 async function watchFor({ page }: Phone, text: string) {
   let wasSeen = false;
   await page.exposeFunction('noteText', () => {
@@ -42,7 +42,7 @@ for (const os of ['ios', 'android'] as const) {
   test.describe(`On ${os}`, () => {
     test.use({ os });
 
-    test('a member signs in, is still in after a restart, and leaves nothing by logging out', async ({
+    test('a member is still signed in after a restart, and leaves no data after a logout', async ({
       phone,
       sandbox,
     }) => {
@@ -65,14 +65,14 @@ for (const os of ['ios', 'android'] as const) {
       requests.clear();
       await phone.open();
       await phone.sees(INTRO);
-      // Tokens are stored sealed: that none is left shows in a start that has nothing to refresh.
+      // Tokens are stored encrypted, so the test can't search for them. If one were left, this start would refresh it.
       expect(requests.entries().map(({ path }) => path)).not.toContain(REFRESH);
       const records = await storage(phone);
       expect(Object.keys(records)).toContain('persist:kwk_settings');
       expect(JSON.stringify(records)).not.toContain('owner@example.com');
     });
 
-    test('without a network a member comes home again and again, but not after 15 days', async ({
+    test('a member who is offline stays signed in at each start, but not after 15 days', async ({
       phone,
       sandbox,
     }) => {
@@ -82,10 +82,10 @@ for (const os of ['ios', 'android'] as const) {
       for (let start = 0; start < 3; start += 1) {
         await phone.open();
         await phone.sees('Dashboard');
-        // What the sign-in still had under way has ended with its page.
+        // Requests from the sign-in may still have arrived until here.
         if (start === 0) requests.clear();
       }
-      // A page hears that the network is back while it is being left, and loads. A start would ask for the version first.
+      // Each start would request the version first. Other requests don't count: a page that is being left may notice the network.
       expect(requests.entries().map(({ path }) => path)).not.toContain(VERSION);
 
       await phone.page.clock.setSystemTime(Date.now() + 15 * DAY);
@@ -96,12 +96,14 @@ for (const os of ['ios', 'android'] as const) {
       await phone.sees(INTRO);
     });
 
-    test('a first start without a network shows the way in, and what is missing', async ({ phone }) => {
-      const wasTold = await watchFor(phone, NO_CONNECTION);
+    test('a first start while offline shows the intro, and that there is no connection', async ({
+      phone,
+    }) => {
+      const wasShown = await watchFor(phone, NO_CONNECTION);
       await phone.goOffline();
       await phone.open();
       await phone.sees(INTRO);
-      await expect.poll(wasTold).toBe(true);
+      await expect.poll(wasShown).toBe(true);
     });
   });
 }
@@ -109,7 +111,7 @@ for (const os of ['ios', 'android'] as const) {
 test.describe('With a session', () => {
   test.use({ member: 'owner@example.com' });
 
-  test('a start that is refused the account can be tried again', async ({ phone, sandbox }) => {
+  test('a start that gets an error for the account can be repeated', async ({ phone, sandbox }) => {
     sandbox.control.fail({ path: '/api/v3/account/', effect: 'refuse', status: 403, times: 2 });
     await phone.open();
     await phone.press('Try again');
@@ -117,7 +119,7 @@ test.describe('With a session', () => {
     await phone.sees('Dashboard');
   });
 
-  test('a member stays signed in whenever the app is closed, and leaves no readable token', async ({
+  test('a member stays signed in no matter when the app is closed, and no readable token is stored', async ({
     phone,
     sandbox,
   }) => {
@@ -125,7 +127,7 @@ test.describe('With a session', () => {
     await phone.open();
     await phone.sees('Dashboard');
 
-    // Records are written two seconds after a change: these starts end before, while and after that.
+    // The app persists records two seconds after a change. These starts end before, during and after that.
     for (const time of [300, 2000, 2100, 2200, 2600]) {
       await phone.open();
       await page.waitForTimeout(time);
@@ -146,7 +148,7 @@ test.describe('With a session', () => {
     expect(stored).not.toContain(token);
   });
 
-  for (const [path, effect, status, told, next] of [
+  for (const [path, effect, status, shown, next] of [
     [VERSION, 'refuse', 500, 'Dashboard', 'Dashboard'],
     [VERSION, 'stall', 0, 'Dashboard', 'Dashboard'],
     [REFRESH, 'refuse', 401, SIGNED_OUT, INTRO],
@@ -155,18 +157,18 @@ test.describe('With a session', () => {
     [ACCOUNT, 'refuse', 500, NO_CONNECTION, 'Dashboard'],
     [ACCOUNT, 'stall', 0, NO_CONNECTION, 'Dashboard'],
   ] as const) {
-    test(`${path} is made to ${effect} (${status}): "${told}", and at the next start "${next}"`, async ({
+    test(`if ${path} has the failure "${effect}" (${status}), the start shows "${shown}" and then "${next}"`, async ({
       phone,
       sandbox,
     }) => {
       await phone.open();
       await phone.sees('Dashboard');
 
-      const wasTold = await watchFor(phone, told);
+      const wasShown = await watchFor(phone, shown);
       const end = sandbox.control.fail({ path, effect, ...(status && { status }) });
       await phone.open();
-      // The app gives a request up after 15 seconds.
-      await expect.poll(wasTold, { timeout: 30_000 }).toBe(true);
+      // The app's requests have a timeout of 15 seconds.
+      await expect.poll(wasShown, { timeout: 30_000 }).toBe(true);
       await phone.sees(next);
 
       end();

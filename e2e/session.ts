@@ -2,8 +2,8 @@ import type { BrowserContext, Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/start';
 
 /**
- * Signs a member in before the app's first start: leaves a session as an older version of it wrote one, on a
- * phone that is tied to their pushes.
+ * Signs a member in before the app's first start. Stores a session in the format of an older version of the app, and
+ * registers the phone for the member's pushes.
  */
 export async function seedSession(
   target: Page | BrowserContext,
@@ -14,9 +14,9 @@ export async function seedSession(
   const session = JSON.stringify(control.marketplace.sessions.begin(member));
   await target.addInitScript(
     ([record, memberId]) => {
-      // A web page inside the app may belong to another site.
+      // Not in the iframe of a web page inside the app, which may belong to another site.
       if (self !== top) return;
-      // A logout leaves the phone's own keys, so the session does not come back after it.
+      // A logout keeps keys that begin with "phone:". So the session isn't stored again after it.
       const mark = 'phone:sessionWasLeft';
       if (localStorage.getItem(mark)) return;
       localStorage.setItem(mark, 'yes');

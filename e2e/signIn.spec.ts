@@ -16,7 +16,7 @@ for (const os of ['ios', 'android'] as const) {
       await expect(phone.button('Sign in with Apple')).toHaveCount(os === 'ios' ? 1 : 0);
       await phone.press('Sign in with Email');
 
-      // The keyboard leads on, and speaks up where the button stays still.
+      // Enter moves to the next field. In the last one it shows the error, although the button is disabled.
       await phone.fill('Email', 'combined@example.com');
       await phone.page.keyboard.press('Enter');
       await phone.page.keyboard.type('pawpri');

@@ -4,10 +4,7 @@ for (const os of ['ios', 'android'] as const) {
   test.describe(`On ${os}`, () => {
     test.use({ os });
 
-    test('the app opens with its loader, then shows its first picture of itself', async ({
-      phone,
-      sandbox,
-    }) => {
+    test('the app opens with its loader, then shows the intro', async ({ phone, sandbox }) => {
       const letThrough = sandbox.control.fail({ path: '/api/v3/version/', effect: 'stall' });
       await phone.open();
       await expect(phone.page.getByRole('progressbar')).toBeVisible();

@@ -6,7 +6,7 @@ const tabsOf = {
   'partial-owner@example.com': ['Search', 'Favourites', 'Me'],
 };
 
-/** A tab's text begins with the glyph of its icon. */
+/** Matches a tab by its label. Its text begins with the glyph of the icon. */
 const named = (label: string) => new RegExp(`${label}$`);
 
 for (const os of ['ios', 'android'] as const) {
@@ -14,7 +14,7 @@ for (const os of ['ios', 'android'] as const) {
     test.use({ os });
 
     for (const [member, tabs] of Object.entries(tabsOf)) {
-      test(`${member} signs in, sees their tabs, and comes back to the first`, async ({ phone }) => {
+      test(`${member} signs in, sees their tabs, and returns to the first`, async ({ phone }) => {
         await phone.open();
         await phone.press('Sign in to your account');
         await phone.press('Sign in with Email');

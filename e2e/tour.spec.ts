@@ -5,10 +5,10 @@ const ANSWER = 'Biscuit will be so pleased!';
 
 test.use({ member: 'sitter@example.com', secondMember: 'owner@example.com', secondOs: 'android' });
 
-/** The two have older cards too. A thread is drawn from its newest message on. */
+/** Presses the first button with this name. It is on the newest card, because a thread renders its newest message first. */
 const pressNewest = ({ page }: Phone, name: RegExp) => page.getByRole('button', { name }).first().click();
 
-test('the README’s tour works as it is told', async ({ phone: sam, secondPhone: olivia }) => {
+test('the tour in the README works as described', async ({ phone: sam, secondPhone: olivia }) => {
   test.slow();
   for (const phone of [sam, olivia]) await phone.openForPushes();
   await olivia.press('Inbox');

@@ -2,7 +2,7 @@ import type { Sandbox } from '../sandbox/start';
 import { pairOf } from './pair';
 import { expect, type Phone, test } from './phone';
 
-/** The pushes that arrive in a browser, once it listens. */
+/** Collects the pushes that arrive in a phone's browser. */
 async function pushesOf({ page }: Phone) {
   const arrived: unknown[] = [];
   const browser = await page.context().newCDPSession(page);
@@ -13,7 +13,7 @@ async function pushesOf({ page }: Phone) {
 
 const listens = ({ page }: Phone) => page.waitForResponse(/\/__sandbox\/pushes\?/);
 
-/** One member writes to the other from some third device. Gives the push that must follow. */
+/** One member writes to the other from a third device. Returns the push that must follow. */
 async function write({ url, control }: Sandbox, by: 'owner' | 'sitter', message: string) {
   const [sender, contact] = [by, by === 'owner' ? 'sitter' : 'owner'].map((side) => control.member(side));
   await fetch(`${url}/api/v3/${by}/conversations/${contact.id}/`, {
@@ -47,7 +47,7 @@ for (const os of ['ios', 'android'] as const) {
       await phone.open();
       await signIn();
 
-      // Pushes keep their order, so one that went astray would stand before the last.
+      // Pushes arrive in order. So a push for the other member would show up before the last one.
       const question = await write(sandbox, 'sitter', 'Is Biscuit fond of rain?');
       const answer = await write(sandbox, 'owner', 'Only of puddles.');
       const thanks = await write(sandbox, 'sitter', 'I shall bring a towel.');
@@ -72,7 +72,11 @@ for (const os of ['ios', 'android'] as const) {
 test.describe('Two members', () => {
   test.use({ world: 'quiet', member: 'owner@example.com', secondMember: 'sitter@example.com' });
 
-  test('a message is read by who sees it', async ({ phone, secondPhone, sandbox }) => {
+  test('a message counts as read only once it is on the contact’s screen', async ({
+    phone,
+    secondPhone,
+    sandbox,
+  }) => {
     const { make, marketplace, owner, sitter } = pairOf(sandbox);
     make.message(owner, sitter, { by: 'sitter', body: 'Is Biscuit fond of rain?', isRead: true });
     const isRead = (text: string) => marketplace.messages.where(({ body }) => body === text)[0]?.isRead;

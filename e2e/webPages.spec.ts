@@ -4,7 +4,10 @@ for (const os of ['ios', 'android'] as const) {
   test.describe(`On ${os}`, () => {
     test.use({ os, member: 'agreements@example.com' });
 
-    test("a page of the marketplace closes itself; another site's page can't", async ({ phone, sandbox }) => {
+    test("a web page of the marketplace can close itself; a page of another site can't", async ({
+      phone,
+      sandbox,
+    }) => {
       const agreements = 'Our terms & policies have been updated a little';
       await phone.open();
       await phone.press('Terms and conditions');
@@ -18,14 +21,14 @@ for (const os of ['ios', 'android'] as const) {
       const elsewhere = sandbox.url.replace('127.0.0.1', 'localhost');
       const stranger = phone.page.frames()[1];
       await stranger.goto(`${elsewhere}/terms-and-conditions/`);
-      // This listener is told after the app's own; two frames later the app has drawn what follows from it.
-      const heard = await phone.page.evaluateHandle(() => ({
-        drawn: new Promise((resolve) =>
+      // This listener runs after the app's own. Two frames later the app has rendered the result.
+      const reaction = await phone.page.evaluateHandle(() => ({
+        rendered: new Promise((resolve) =>
           addEventListener('message', () => requestAnimationFrame(() => requestAnimationFrame(resolve))),
         ),
       }));
       await stranger.evaluate(() => parent.postMessage('{"type":"Close Webview"}', '*'));
-      await heard.evaluate(({ drawn }) => drawn);
+      await reaction.evaluate(({ rendered }) => rendered);
       await phone.seesNo(agreements);
     });
   });

@@ -19,13 +19,13 @@ const register = (email: string, method: string, proof: object = {}) =>
     },
   });
 
-test('a provider’s token registers its own address and no other', async () => {
+test('the token of a sign-in provider only registers its own e-mail address', async () => {
   const credential = providerToken('google', 'robin@example.com');
   expect((await register('other@example.com', 'google', { credential })).status).toBe(400);
   expect((await register('Robin@example.com', 'google', { credential })).status).toBe(200);
 });
 
-test('a member who has left cannot sign in, and their profile is gone', async () => {
+test('a member who has left cannot sign in, and their profile is not found', async () => {
   const [owner, sitter] = [await as('owner@example.com'), await as('sitter@example.com')];
   const { id, user } = await sitter.get('sitter/profile/');
   await owner.post('owner/favourites/', { id });
@@ -42,7 +42,7 @@ test('a member who has left cannot sign in, and their profile is gone', async ()
   expect((await owner.get('search/profiles/favourites/')).total).toBe(0);
 });
 
-test('a chosen plan is the plan of a member who has never paid, and of nobody else', async () => {
+test('choosing a plan changes the membership only for members who have never paid', async () => {
   await register('robin@example.com', 'email');
   const [partial, paying] = [await as('robin@example.com'), await as('owner@example.com')];
   for (const member of [partial, paying]) {

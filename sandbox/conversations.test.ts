@@ -7,7 +7,7 @@ interface Message {
   body: string;
 }
 
-test('a conversation pages to both sides of a message, and its archive is the member’s own', async () => {
+test('a conversation has pages before and after a message, and each member archives it separately', async () => {
   const owner = await as('owner@example.com');
   const sitter = await as('sitter@example.com');
   const { user: contact } = await sitter.get('sitter/profile/');
@@ -30,7 +30,7 @@ test('a conversation pages to both sides of a message, and its archive is the me
   expect((await owner.get('messages/')).results).toMatchObject([{ body: 'five' }]);
 });
 
-test('a photo arrives in pieces, in order, and shows in the size asked for', async () => {
+test('a photo is uploaded in pieces, in order, and can be loaded in several sizes', async () => {
   const owner = await as('owner@example.com');
   const { user: contact } = await (await as('sitter@example.com')).get('sitter/profile/');
   const drawn = await fetch(`${url()}/image/upload/remote_media/media/cat/1.jpg`);
@@ -67,7 +67,7 @@ test('a photo arrives in pieces, in order, and shows in the size asked for', asy
   expect([shown.status, shown.headers.get('content-type')]).toEqual([200, 'image/jpeg']);
 });
 
-test('a push made by hand reaches the listening browser of its member alone', async () => {
+test('a push from the control interface reaches only its member’s browser', async () => {
   const { id } = await (await as('owner@example.com')).get('account/');
   const listening = await fetch(`${url()}/__sandbox/pushes?memberId=${id}`);
   const reader = listening.body?.getReader();

@@ -14,7 +14,7 @@ const { owner, sitter } = actions.api;
 type Creator = (given: { forceReload: true; data: never }) => ApiAction;
 type Flags = Partial<Application>;
 
-/** Olivia's dates with Sam's application, and the app of one of the two. */
+/** Creates an owner's dates with a sitter's application, and a client for one of the two. */
 async function meeting(side: 'owner' | 'sitter', flags: Flags) {
   const { marketplace, clock } = control();
   const idOf = (email: string) => marketplace.memberByEmail(email)?.id ?? '';

@@ -18,7 +18,7 @@ const ownerWithDates = async () => {
   };
 };
 
-test('ids come as numbers, and are taken as numbers and texts alike', async () => {
+test('ids can be sent as numbers, and are accepted as numbers and as texts', async () => {
   const { listing, sits, get } = await ownerWithDates();
   control().dialect = { ids: 'numbers' };
   const sitter = await as('sitter@example.com');
@@ -35,7 +35,7 @@ test('ids come as numbers, and are taken as numbers and texts alike', async () =
   expect(results[0].body.applications[0].id).toBe(application.id);
 });
 
-test('what is empty comes as null, or not at all', async () => {
+test('empty values are null or left out', async () => {
   const { get } = await ownerWithDates();
   control().member('ada.moss').settings.phone = '';
   const seen = async () => {
@@ -53,7 +53,7 @@ test('what is empty comes as null, or not at all', async () => {
   expect(await seen()).toEqual({});
 });
 
-test('a bare page has its rows, and a count only where clients go by it', async () => {
+test('a bare page has rows, and a count only where clients need it', async () => {
   const { get, sits } = await ownerWithDates();
   control().dialect = { pages: 'bare' };
   const first = expect.objectContaining({ id: sits[0]?.id });
@@ -62,7 +62,7 @@ test('a bare page has its rows, and a count only where clients go by it', async 
   expect(await get('messages/')).toEqual({ count: 0 });
 });
 
-test.each([400, 403, 404, 204, 200] as const)('there is none: %i', async (none) => {
+test.each([400, 403, 404, 204, 200] as const)('a missing record gives the status %i', async (none) => {
   const { listing, token } = await ownerWithDates();
   control().dialect = { none };
   const guide = await send('GET', `/api/v3/owner/listings/${listing.id}/welcome-guide/`, { token });
@@ -74,13 +74,13 @@ test.each([400, 403, 404, 204, 200] as const)('there is none: %i', async (none) 
   expect((await send('GET', '/api/v3/nowhere/', { token })).status).toBe(404);
 });
 
-test('a short record has what is named for it in that place', async () => {
+test('a short record has only the fields that are listed for its operation', async () => {
   const { listing, sits, get, put } = await ownerWithDates();
   const [sit] = sits;
   const sitter = await as('sitter@example.com');
   control().dialect = { records: 'short' };
   const applied = await sitter.post('sitter/applications/', { assignmentId: sit?.id });
-  // What follows a change goes by its own ids.
+  // After this change the app uses the ids of the reply.
   expect(applied).toMatchObject({ assignmentId: sit?.id, listingId: listing.id, profile: { user: {} } });
 
   const ofOneSit = `owner/listings/${listing.id}/assignments/${sit?.id}/applications/`;
@@ -100,13 +100,13 @@ test('a short record has what is named for it in that place', async () => {
   expect(upcoming[0]).not.toHaveProperty('listingId');
 });
 
-test('every place of a short record is one that the marketplace has', () => {
+test('every operation with short records exists', () => {
   const known = operations.map(nameOf);
   expect(shortPlaces.filter((place) => !known.includes(place))).toEqual([]);
   expect(NEVER_SENT.filter((load) => !known.includes(load))).toEqual([]);
 });
 
-test('a strict marketplace refuses what clients never ask for', async () => {
+test('a strict marketplace rejects loads that clients never send', async () => {
   const { token } = await ownerWithDates();
   const ask = () =>
     fetch(`${url()}/api/v3/account/settings/`, { headers: { authorization: `JWT ${token}` } });
@@ -117,7 +117,7 @@ test('a strict marketplace refuses what clients never ask for', async () => {
   expect((await ask()).status).toBe(403);
 });
 
-test('a fresh world brings the usual dialect back', async () => {
+test('a fresh world resets the dialect', async () => {
   const put = await send('PUT', '/__sandbox/dialect', { body: { name: 'terse' } });
   expect([put.data, control().dialect]).toEqual([DIALECTS.terse, DIALECTS.terse]);
   expect((await send('PUT', '/__sandbox/dialect', { body: { name: 'rude' } })).status).toBe(400);

@@ -43,7 +43,7 @@ if (client && !/^https?:\/\//.test(client) && !existsSync(join(client, 'index.ht
   stop(`--client must be an address or the folder of a built client, not "${client}".`);
 }
 
-/** A busy port is no reason to stop: the next free one serves as well. */
+/** If the port is taken, tries the next ones. */
 const startOnFreePort = async (options: SandboxOptions): Promise<Sandbox> => {
   for (let port = firstPort; port < firstPort + PORTS_TRIED; port += 1) {
     try {

@@ -9,7 +9,7 @@ const search = async (kind: 'listings' | 'profiles', query: Record<string, unkno
   return sitter.get(`search/${kind}/?query=${encodeURIComponent(JSON.stringify(query))}${more}`);
 };
 
-test('every filter of homes narrows to those that match', async () => {
+test('every filter for homes finds only those that match', async () => {
   const { clock, marketplace } = control();
   const lies = (listing: Listing) => listing.location?.coordinates ?? { lat: 0, lon: 0 };
   const cases: [Record<string, unknown>, (listing: Listing) => boolean][] = [
@@ -57,7 +57,7 @@ test('pages follow each other without gaps, and the map’s cells count every ho
   expect(first.facets.length.map(({ slug }: { slug: string }) => slug)).toContain('4-7-days');
 });
 
-test('sitters are found by what they offer, busy dates always win', async () => {
+test('sitters are found by their skills and free dates, but never for dates when they are busy', async () => {
   const { clock } = control();
   const free = async (from: number, to: number) => {
     const availability = { dateFrom: clock.day(from), dateTo: clock.day(to) };
@@ -75,7 +75,7 @@ test('sitters are found by what they offer, busy dates always win', async () => 
   expect(counts).toEqual([...counts].sort((a, b) => b - a));
 });
 
-test('a search that the marketplace does not understand is refused', async () => {
+test('an invalid search gets an error', async () => {
   const { token } = await as('sitter@example.com');
   const queries = [
     '{',
@@ -97,7 +97,7 @@ test('a search that the marketplace does not understand is refused', async () =>
   }
 });
 
-test('saved searches come newest first when asked so, and an owner sees who saved the home', async () => {
+test('saved searches can be sorted newest first, and an owner sees who saved the home', async () => {
   const sitter = await as('sitter@example.com');
   const { results } = await sitter.get('search/listings/saved/?limit=50&order_by=-id');
   expect(results).toMatchObject([{ id: '10000' }, { id: '9999' }]);
@@ -107,7 +107,7 @@ test('saved searches come newest first when asked so, and an owner sees who save
   expect((await owner.get(`search/profiles/favourited-you/?query=${query}`)).total).toBe(3);
 });
 
-test('whatever place a newcomer types is found, first the one that they mean', async () => {
+test('the first result for a place is the one that people most likely mean', async () => {
   const first = async (search: string, more = '') => {
     const [place] = (await send('GET', `/locis/v1/predictions?search=${encodeURIComponent(search)}${more}`))
       .data;
@@ -129,7 +129,7 @@ test('whatever place a newcomer types is found, first the one that they mean', a
     'Springfield, IL, US': 'Springfield,Illinois,United States,PPL',
     Cotswolds: 'Cotswolds,England,United Kingdom,ADMD',
     Iceland: 'Iceland,,Iceland,PCLI',
-    // In other words than the table's: a land's and a town's other names, a spelling, a seat without a count, an island.
+    // Names that the table has in another form: other names and spellings of countries and towns, a small capital, an island.
     'Ivory Coast': 'Côte d’Ivoire,,Côte d’Ivoire,PCLI',
     Österreich: 'Austria,,Austria,PCLI',
     Marrakech: 'Marrakesh,,Morocco,PPL',
@@ -162,7 +162,7 @@ test('every sign-in of the default world works, and no home has two sits at once
   }
 });
 
-test('a time without a zone is read by the member’s clock', async () => {
+test('a time without a time zone is in that of the member', async () => {
   const { token } = await as('sitter@example.com');
   const listing = control().marketplace.listings.get('2001');
   listing.publishedDate = '2020-06-01T12:00:00Z';

@@ -54,7 +54,7 @@ test('a sit goes from dates through application and confirmation to review and r
   });
 });
 
-test('changed dates, an invitation and the end of a confirmed sit reach the other side', async () => {
+test('the other side sees changed dates, an invitation, and the cancellation of a confirmed sit', async () => {
   const { owner, sitter, profile, listing, dates } = await members();
   const { clock } = control();
   const invited = await owner.post(`${listing}assignments/${dates.id}/invitations/`, {
@@ -82,7 +82,7 @@ test('changed dates, an invitation and the end of a confirmed sit reach the othe
   expect((await sitter.get('sitter/assignments/confirmed/')).upcoming).toEqual([]);
 });
 
-test('what a record lacks that is sent whole is emptied', async () => {
+test('fields that are missing in a whole record are emptied', async () => {
   const { owner, sitter, listing, dates } = await members();
   const applied = await sitter.post('sitter/applications/', { assignmentId: dates.id });
   const application = `${listing}assignments/${dates.id}/applications/${applied.id}/`;
@@ -99,7 +99,7 @@ test('what a record lacks that is sent whole is emptied', async () => {
   expect(Object.values(pushes).filter(Boolean)).toEqual([true]);
 });
 
-test('a stranger finds none of the records of two others', async () => {
+test('a member cannot find the records of two others', async () => {
   const { owner, sitter, stranger, home, listing, dates } = await members();
   const applied = await sitter.post('sitter/applications/', { assignmentId: dates.id });
   await owner.put(`${listing}assignments/${dates.id}/applications/${applied.id}/`, {
@@ -121,13 +121,13 @@ test('a stranger finds none of the records of two others', async () => {
     const answer = await send(method, `/api/v3/${path}`, { token: stranger.token, body });
     expect([path, answer.status]).toEqual([path, 404]);
   }
-  // Not even the applicant reads the guide before the sit is confirmed.
+  // Even the applicant can't read the guide before the sit is confirmed.
   const guide = `/api/v3/sitter/assignments/${dates.id}/welcome-guide/`;
   expect((await send('GET', guide, { token: sitter.token })).status).toBe(404);
   expect((await stranger.get(`search/listings/${home.id}/`)).welcomeGuide).toBeUndefined();
 });
 
-test('a home that is not published opens by no way but an invitation', async () => {
+test('a sitter can open an unpublished home only after an invitation', async () => {
   const { owner, sitter, stranger, home, profile, listing, dates } = await members();
   control().marketplace.listings.get(home.id).publishedDate = undefined;
   const pets = `sitter/owner/listings/${home.id}/pets/`;
@@ -143,7 +143,7 @@ test('a home that is not published opens by no way but an invitation', async () 
   await expect(stranger.get(pets)).rejects.toThrow(/^404/);
 });
 
-test('applications and answers that make no sense are refused and leave nothing behind', async () => {
+test('invalid applications and decisions get an error and change nothing', async () => {
   const { owner, sitter, stranger, profile, listing, dates } = await members();
   const [{ id }] = await stranger.get('owner/listings/');
   const { startDate, endDate } = dates;
@@ -163,7 +163,7 @@ test('applications and answers that make no sense are refused and leave nothing 
   await expect(cancel(true)).rejects.toThrow(/^400/);
 });
 
-test('dates that cannot be are refused', async () => {
+test('invalid dates get an error', async () => {
   const { owner, listing } = await members();
   const { clock } = control();
   const refused = [
@@ -184,7 +184,7 @@ test('dates that cannot be are refused', async () => {
   }
 });
 
-test('a sitter’s lists go on with what is new, and the applications can be narrowed to open ones by date', async () => {
+test('a sitter’s lists continue with new records, and applications can be filtered by open state and date', async () => {
   const { owner, sitter, home, profile, listing, dates } = await members();
   const { clock } = control();
   const add = async (from: number): Promise<string> => {
@@ -210,7 +210,7 @@ test('a sitter’s lists go on with what is new, and the applications can be nar
   expect(await ids(`applications/?${filters}`)).toEqual([early, late]);
 });
 
-test('a sit’s steps are pushed to the other side, and a losing applicant learns nothing of them', async () => {
+test('each step of a sit sends a push to the other side, but not to other applicants', async () => {
   const { owner, sitter, stranger, home, profile, listing, dates } = await members();
   const pushed = { owner: jest.fn(), sitter: jest.fn() };
   const stops = [
@@ -260,7 +260,7 @@ test.each([undefined, '2001-01-01'])(
   },
 );
 
-test('dates that somebody has got are lost to whoever was invited, and make their sitter busy', async () => {
+test('confirmed dates are no longer open to invited sitters, and make their own sitter busy', async () => {
   const { owner, sitter, stranger, profile, listing, dates } = await members();
   const { id } = await owner.post(`${listing}assignments/${dates.id}/invitations/`, {
     profileId: profile.id,
@@ -278,7 +278,7 @@ test('dates that somebody has got are lost to whoever was invited, and make thei
   expect((await stranger.get('sitter/profile/')).unavailableDates).toMatchObject([{ startDate, endDate }]);
 });
 
-test('an owner and a sitter read the same number of applicants, without those who are out', async () => {
+test('an owner and a sitter see the same number of applicants, without declined ones', async () => {
   const { owner, sitter, stranger, home, listing, dates } = await members();
   const applied = await stranger.post('sitter/applications/', { assignmentId: dates.id });
   await sitter.post('sitter/applications/', { assignmentId: dates.id });

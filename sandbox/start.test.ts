@@ -11,7 +11,7 @@ import { sandboxForTests } from './testing';
 
 const { as, control, send, url } = sandboxForTests('quiet');
 
-test('a session opens its own account only, and ends with the password', async () => {
+test('a session gives access to its own account only, and ends when the password changes', async () => {
   const { token } = await as('owner@example.com');
   const account = await send('GET', '/api/v3/account/', { token });
   expect(account.data.settings.email).toBe('owner@example.com');
@@ -30,7 +30,7 @@ test('a session opens its own account only, and ends with the password', async (
   expect((await send('GET', '/api/v3/account/', { token: changed.data.token })).status).toBe(200);
 });
 
-test('malformed requests are refused in the form of the marketplace', async () => {
+test('malformed requests get errors in the marketplace’s format', async () => {
   const { token } = await as('owner@example.com');
   const refused = [
     ['POST', '/api-token-auth/', { username: 'owner@example.com' }, 400, 'password'],
@@ -53,7 +53,7 @@ test('malformed requests are refused in the form of the marketplace', async () =
   }
 });
 
-test('switches make an operation refuse, break off, wait and answer late', async () => {
+test('failures make an operation return an error, break the connection, wait or reply late', async () => {
   const path = '/api/v3/version/';
   control().fail({ path: '/api/v3/*', effect: 'refuse', status: 503, times: 1 });
   expect((await send('GET', path)).status).toBe(503);
@@ -94,7 +94,7 @@ test.each([
   expect(await get('account/settings/')).toMatchObject(body);
 });
 
-test('a built client and a development server share the address of the marketplace', async () => {
+test('a built client and a development server are served at the marketplace’s address', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'client-'));
   writeFileSync(join(folder, 'index.html'), '<p>app</p>');
   writeFileSync(join(folder, 'app.js'), 'run()');
@@ -152,12 +152,12 @@ test('a built client and a development server share the address of the marketpla
     });
   });
   expect(echoed).toMatch(/^HTTP\/1.1 101/);
-  // An open socket must not hold the sandbox up.
+  // The sandbox must close although a socket is still open.
   await proxied.close();
   await new Promise((resolve) => development.close(resolve));
 });
 
-test('a flag is set beside the others', async () => {
+test('setting a flag keeps the others', async () => {
   const { data } = await send('PUT', '/__sandbox/flags', { body: { app_google_sign_in: false } });
   expect(data).toMatchObject({ app_google_sign_in: false, app_google_sign_up: true });
 });

@@ -8,14 +8,14 @@ import { buildServer } from './server/server';
 import type { WorldName } from './worlds/worlds';
 
 export interface SandboxOptions {
-  /** 0 takes any free port. */
+  /** 0 means any free port. */
   port?: number;
-  /** Other computers and phones reach it only at "0.0.0.0". */
+  /** Only with "0.0.0.0" can other computers and phones reach the sandbox. */
   host?: string;
   world?: WorldName;
   /** Folder of the built browser client, or the address of its development server. */
   client?: string;
-  /** How it words its answers. */
+  /** The dialect of the replies. */
   dialect?: Dialect;
 }
 
@@ -26,7 +26,7 @@ export interface Sandbox {
   close: () => Promise<void>;
 }
 
-/** Starts a marketplace with a memory of its own. Any number can run in one process. */
+/** Starts a marketplace with its own records. Any number can run in one process. */
 export const startSandbox = async ({
   port = 0,
   host = '127.0.0.1',

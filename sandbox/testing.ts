@@ -8,7 +8,7 @@ interface Sending {
   headers?: Record<string, string>;
 }
 
-/** A sandbox for one test file, with a client that speaks as the members of its world. */
+/** A sandbox for one test file, with a client that can send requests as any member. */
 export const sandboxForTests = (world: WorldName) => {
   let sandbox: Sandbox;
   beforeAll(async () => {
@@ -36,7 +36,7 @@ export const sandboxForTests = (world: WorldName) => {
     control: () => sandbox.control,
     url: () => sandbox.url,
 
-    /** What a signed-in member's requests below "/api/v3/" bring; a refusal fails the test. */
+    /** Signs a member in. Returns functions for requests below "/api/v3/"; an error reply fails the test. */
     as: async (username: string) => {
       const { data } = await send('POST', '/api-token-auth/', { body: { username, password: PASSWORD } });
       const token: string = data.token;

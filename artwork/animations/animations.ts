@@ -8,8 +8,8 @@ import { randomFrom } from '../random';
 import { animation, type Layer, type Motion, over, type Pair, type Value } from './timeline';
 
 /**
- * Every animation is a loop whose first frame is a whole picture: it may be shown for a second before it plays,
- * and a single run stops on it.
+ * Every animation is a loop. Its first frame is a complete picture, because it may show for a second before the animation
+ * starts, and because an animation that plays only once stops on it.
  */
 
 const toes = [
@@ -148,7 +148,7 @@ function waiting(pet: Pet, tilt = -4): Layer[] {
 
 const heartPath = 'M0 9C-4 5 -11 1 -11 -5A6 6 0 0 1 0 -8A6 6 0 0 1 11 -5C11 1 4 5 0 9Z';
 
-/** Rises and fades; nothing of it is seen on the first frame. */
+/** Rises and fades out. It is invisible in the first frame. */
 const rising = (art: string, x: number, y: number, start: number, height = 70, length = 44): Layer => ({
   art,
   at: over([start, [x, y]], [start + length, [x + (start % 2 ? 14 : -14), y - height]]),

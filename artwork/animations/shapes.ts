@@ -117,7 +117,7 @@ const IN_PLACE = {
   o: still(100),
 };
 
-/** Turns the drawings of this folder's neighbours into the shapes of one animation layer. */
+/** Turns an SVG drawing into the shapes of one animation layer. */
 export function shapesOf(svg: string): object[] {
   const groups: object[] = [];
   const open: { matrix: Matrix; opacity: number }[] = [{ matrix: [1, 0, 0, 1, 0, 0], opacity: 1 }];

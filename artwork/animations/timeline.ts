@@ -5,7 +5,7 @@ export const FRAMES_PER_SECOND = 30;
 export type Pair = readonly [number, number];
 export type Value = number | Pair;
 type Moment<V extends Value> = readonly [frame: number, value: V];
-/** A fixed value, or its moments in time, with soft changes between them. */
+/** A fixed value, or keyframes with soft transitions between them. */
 export type Motion<V extends Value> = V | { moments: readonly Moment<V>[] };
 
 export function over(...moments: readonly Moment<number>[]): Motion<number>;
@@ -41,7 +41,7 @@ function property(value: Motion<Value>) {
 
 export type Layer = {
   art: string;
-  /** Where the point (0, 0) of the drawing lies; it turns and grows around that point. */
+  /** The position of the drawing's point (0, 0). The layer rotates and scales around it. */
   at?: Motion<Pair>;
   turn?: Motion<number>;
   /** Width and height in percent. */

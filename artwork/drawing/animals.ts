@@ -73,12 +73,12 @@ const terrarium = (random: Random) => {
       random.between(80, 150),
     );
   }
-  // Behind a veil, since reptiles are as green as the plants.
+  // Makes the plants paler, because reptiles are just as green.
   all += shape('M-900 -900H1400V340H-900Z', '#E9F5DF', 0.6);
   return all + shape('M-900 306Q-200 286 100 304T700 298T1400 302V1600H-900Z', '#EBCB8E');
 };
 
-/** Where each kind is at home. */
+/** The habitat of each kind of animal. */
 export const animals: Record<AnimalKind, (random: Random) => string> = {
   dog: meadow,
   cat: parlour,
@@ -103,7 +103,7 @@ function inHabitat(kind: AnimalKind, figure: string, random: Random) {
   );
 }
 
-/** These have no body, and look over a cushion. */
+/** Figures without a body. They look over a cushion. */
 const faces = ['dog-face', 'hamster'];
 
 const cushion = (color: string) =>

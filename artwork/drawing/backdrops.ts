@@ -1,6 +1,6 @@
 import { disc, line, rect, repeat, shape } from './svg';
 
-/** What people stand before in their pictures: two tones of one colour, so that faces come first. */
+/** Backgrounds for portraits. They have only two tones of one colour, so that the faces stand out. */
 
 export const grounds = {
   mint: ['#DAEEE9', '#BFE2DA'],

@@ -1,7 +1,7 @@
 import { mixed, palette } from './palette';
 import { disc, line, rect, shape } from './svg';
 
-/** Clothes lie on shoulders that are 300 wide, around a neck that ends on the origin's line 92 above. */
+/** All clothes fit shoulders that are 300 wide, and a neck that ends 92 above the origin. */
 
 export const cloths = {
   teal: palette.teal,

@@ -6,7 +6,7 @@ const BOX = 32;
 /** Most drawings leave a free edge of two units around them. */
 const EDGE = 2;
 
-/** Parts that make no sense outside their own little picture, by colour: a lead that nobody holds, a moon by day. */
+/** Parts to leave out, by colour, because they make no sense in a larger picture, such as a lead that nobody holds. */
 const leftOut: Record<string, string> = { 'service-dog': '#00a6ed', tent: '#ffb02e' };
 
 type Look = { flip?: boolean; turn?: number; colors?: Record<string, string> };
@@ -30,7 +30,7 @@ const brightness = (color: string) =>
     0,
   ) / 255;
 
-/** The colours that draw a figure in tones between two colours only. */
+/** Replacement colours that show a figure only in tones between two colours. */
 export function inTones(name: string, dark: string, light: string): Record<string, string> {
   const colors = icons.icons[name].body.match(/#[\da-f]{6}\b/g) ?? [];
   return Object.fromEntries(colors.map((color) => [color, mixed(dark, light, brightness(color) ** 2.6)]));

@@ -1,4 +1,4 @@
-/** Dogs and cats are drawn in these three browns; a coat puts other fur in their place. */
+/** The original drawings of dogs and cats use these three browns. A coat replaces them by other colours. */
 const coat = (main: string, dark: string, light: string): Record<string, string> => ({
   '#f3ad61': main,
   '#d3883e': dark,

@@ -21,10 +21,10 @@ export type HairColor = keyof typeof hairColors;
 
 interface Tones {
   main: string;
-  /** Where it lies behind the head. */
+  /** The colour of the hair behind the head. */
   dark: string;
   light: string;
-  /** Of hats, scarves and ribbons. */
+  /** The colour of hats, scarves and ribbons. */
   cloth: string;
 }
 

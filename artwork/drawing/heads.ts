@@ -67,7 +67,7 @@ export interface Head {
   skin: Skin;
   hair: HairStyle;
   hairColor: HairColor;
-  /** Of whatever is worn on the head. */
+  /** The colour of a hat, scarf or ribbon. */
   hat: string;
   beard?: keyof typeof beards;
   glasses?: keyof typeof glasses;
@@ -77,7 +77,7 @@ export const shadeOf = (skin: Skin) => mixed(skins[skin], '#7A2E2E', 0.14);
 
 const wrinkles = (color: string) => line('M9.6 20.9Q11.6 21 13 19.9M22.4 20.9Q20.4 21 19 19.9', color, 0.7);
 
-/** What lies behind the neck and what comes before it, around the middle of the face. */
+/** The parts behind the neck and those in front of it, relative to the middle of the face. */
 export function headParts({ isSoft, isOld, skin, hair, hairColor, hat, beard, glasses: worn }: Head) {
   const color = hairColors[hairColor];
   const { behind = '', before, hidesEars }: Hairdo = hairdos[hair](tonesOf(color, hat));

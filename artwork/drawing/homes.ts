@@ -60,7 +60,7 @@ const lighthouse = (x: number, y: number) =>
       shape('M-18 -155L0 -172L18 -155Z', palette.magenta),
   );
 
-/** What a great city is known by, behind its roofs. */
+/** Landmarks of large cities, behind the roofs. */
 const landmarks = {
   paris: (color) =>
     at(
@@ -118,7 +118,7 @@ export const surroundings = {
       parasol(500, 346) +
       bush(440, 328, 40, random.pick(['#2DA88F', '#56C6A8'])),
   },
-  /** The sea where no palms grow. */
+  /** The sea in colder countries, without palms. */
   coast: {
     houses: ['cottage', 'farmhouse'],
     moods: ['day', 'morning', 'day', 'evening', 'morning'],
@@ -139,7 +139,7 @@ export const surroundings = {
 
 export type SurroundingsKind = keyof typeof surroundings;
 
-/** What is known of a home. */
+/** Known features of a home. All others are random. */
 interface Known {
   house?: HouseKind;
   paint?: Paint;
@@ -147,7 +147,7 @@ interface Known {
   landmark?: Landmark;
 }
 
-/** What all photos of one home share, indoors and out. */
+/** The features that all photos of a home share, inside and outside. */
 export interface Place {
   kind: SurroundingsKind;
   mood: Mood;
@@ -169,7 +169,7 @@ export function placeOf(kind: SurroundingsKind, random: Random, known: Known = {
   };
 }
 
-/** As far as the eye reaches, from the garden and from the windows. */
+/** The distant landscape, as seen from the garden and the windows. */
 export const distance = ({ kind, mood, setting, landmark }: Place, random: Random) =>
   (setting.behind ?? surroundings[kind].behind)(mood, random) +
   (landmark ? landmarks[landmark](mixed(mood.hills[0], palette.purple, 0.22)) : '');
@@ -181,7 +181,7 @@ export const groundOf = ({ kind, mood, setting }: Place) =>
   setting.ground ??
   (kind === 'beach' || kind === 'coast' ? SAND : ([mood.hills[1], mood.hills[2], mood.ground] as const));
 
-/** A house in its landscape, with room for whoever lives there in front of it. */
+/** A house in its landscape, with space for its pets in front. */
 export function home(place: Place, random: Random, residents = '') {
   const { kind, mood, house: built, coat, setting } = place;
   const [far, near, front] = groundOf(place);

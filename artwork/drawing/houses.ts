@@ -444,7 +444,7 @@ function machiya() {
   );
 }
 
-/** A home on the water: it lies where others stand. */
+/** A houseboat. It is drawn at the same position as other houses. */
 function houseboat(coat: Coat) {
   return (
     rect(-86, -74, 176, 52, coat.wall, 5) +
@@ -490,7 +490,7 @@ export const houses = {
 
 export type HouseKind = keyof typeof houses;
 
-/** These are of the same stuff in every colour. */
+/** Kinds of houses whose walls always have the same colour. */
 const walls: Partial<Record<HouseKind, string>> = {
   thatched: '#FFF8EA',
   stone: '#D8D4DD',
@@ -506,7 +506,7 @@ const walls: Partial<Record<HouseKind, string>> = {
 
 export const wallOf = (kind: HouseKind, coat: Coat) => walls[kind] ?? coat.wall;
 
-/** Colours that a home's title may speak of. */
+/** Colours that a home's title can name. */
 export const paints = {
   'painted-red': { wall: '#C2504F', roof: '#56657A', door: '#FFF3D6', trim: '#FFFFFF' },
   'painted-white': { wall: '#FFFFFF', roof: '#3A6BB8', door: '#25549C', trim: '#CFE4F2' },

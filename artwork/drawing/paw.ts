@@ -22,7 +22,7 @@ export const paw = (color: string, light: string) =>
   shape(pad, color) +
   shape(flame, light);
 
-/** Paw and name side by side, as high as the capital letter is with a little air for the paw. */
+/** The logo with the paw next to the name. It is as high as the capital letter, with a little more space for the paw. */
 export const LOGO = { width: 676, height: 94 };
 
 export const logo = (pawColor: string, textColor: string, light: string) =>

@@ -12,7 +12,7 @@ export const sexes = { woman: true, man: false, person: false } as const;
 
 export type Sex = keyof typeof sexes;
 
-/** How somebody looks, in any order. */
+/** A feature of a person. Their order doesn't matter. */
 export type Feature =
   | Skin
   | `${HairColor}-${HairStyle}`
@@ -27,7 +27,7 @@ export interface Look extends Head {
   garment: Garment;
 }
 
-/** The two halves of a word such as "honey-waves", where both tables know theirs. */
+/** Splits a word such as "honey-waves" into its two parts, if each is in its table. */
 const pairIn =
   <First extends object, Second extends object>(first: First, second: Second) =>
   (word: string): [keyof First & string, keyof Second & string] | undefined => {
@@ -69,7 +69,7 @@ const hairColorsOf = (skin: Skin): readonly HairColor[] =>
     }) as const
   )[skin];
 
-/** In the order of the clothes that they go with. */
+/** Colours of hats, in the order of the clothes that they match. */
 const HATS: readonly Cloth[] = [
   'mustard',
   'rust',
@@ -86,15 +86,15 @@ const HATS: readonly Cloth[] = [
 
 const OLD_HAIR = ['silver', 'grey', 'white'] as const;
 
-/** Steps that share no divisor with the tables, so that people with neighbouring numbers differ in everything. */
+/** `step` must have no common divisor with the table's length. People with consecutive numbers then differ in everything. */
 const turn = <Item>(items: readonly Item[], nth: number, step: number): Item =>
   items[(nth * step) % items.length];
 
-/** Members have numbers as their seeds. */
+/** The seed of a member is their id, which is a number. */
 const numberOf = (seed: string) =>
   /^\d+$/.test(seed) ? Number(seed) : Math.floor(randomFrom(seed).between(0, 9999));
 
-/** What isn't said of somebody follows from the seed. */
+/** Creates a look from the given features. All others depend on the seed. */
 export function lookOf(sex: Sex, words: readonly string[], seed: string): Look {
   const nth = numberOf(seed);
   const isOld = words.includes('old');
@@ -142,10 +142,10 @@ export function lookOf(sex: Sex, words: readonly string[], seed: string): Look {
   };
 }
 
-/** A unit of the heads' square in a picture. */
+/** The scale of the heads, which are drawn in a square of 32. */
 const HEAD = 7.375;
 
-/** Head and shoulders; `x` is the middle, `y` where the picture cuts the body off. */
+/** Head and shoulders. `x` is the middle, and `y` is the lower edge. */
 export function bust(x: number, y: number, look: Look, { scale = 1, flip = false, lean = 0 } = {}) {
   const { behind, before } = headParts(look);
   const shade = shadeOf(look.skin);
@@ -170,14 +170,14 @@ export const backdropOf = (words: readonly string[], seed: string): Backdrop =>
     turn(keysOf(motifs), numberOf(seed), 3),
   ];
 
-/** A friend in the corner: dogs and cats show their faces, the small ones sit on the shoulder. */
+/** A pet beside the person. Dogs and cats show their faces in the corner, small pets sit on the shoulder. */
 function friendOf(look: PetLook) {
   const { face, draw }: Pet = pets[look];
   return face ? at(292, 396, face(), { scale: 1.5 }) : at(300, 316, draw(), { scale: 1.1 });
 }
 
 export interface Sitters {
-  /** One or two. */
+  /** One or two people. */
   looks: readonly Look[];
   before: Backdrop;
   friend?: PetLook;

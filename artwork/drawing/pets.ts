@@ -8,11 +8,11 @@ export type AnimalKind =
 
 export interface Pet {
   kind: AnimalKind;
-  /** Looks to the left, 100 high, with its feet on the origin. */
+  /** The pet looks to the left, is 100 high, and has its feet on the origin. */
   draw: () => string;
-  /** Beside a dog of 1. */
+  /** The size relative to a dog, which has the size 1. */
   size: number;
-  /** Looks at us over the lower edge of a picture, 100 high. */
+  /** The pet's face, 100 high, as it looks over the lower edge of a picture. */
   face?: () => string;
 }
 
@@ -61,7 +61,7 @@ const spaniel = (coat: Coat) =>
 
 const muzzle = (x: number, y: number) => oval(x, y, 4, 3.2, '#212121');
 
-/** Long ones on short legs. */
+/** Long dogs with short legs. */
 const low = (coat: Coat, ear: (browns: Browns) => string) =>
   dogOf(
     (browns) => {
@@ -96,7 +96,7 @@ const upright = ({ main, dark, light }: Browns) =>
   shape('M-29 -66L-27 -78L-20 -66Z', dark) +
   shape('M-34 -42H-20L-22 -14Q-32 -18 -34 -30Z', light);
 
-/** Slim ones on long legs. */
+/** Slim dogs with long legs. */
 const slim = (coat: Coat) =>
   dogOf(
     ({ main, dark, light }) =>
@@ -180,7 +180,7 @@ interface Equine {
   isDonkey?: boolean;
 }
 
-/** Horses and donkeys stand still, so that one of them looks at home in a garden. */
+/** Horses and donkeys. They stand still, so that they fit into a garden. */
 const equine =
   ({ coat, shade, mane, muzzle, isDonkey = false }: Equine) =>
   () => {
@@ -301,7 +301,7 @@ export const goesOutdoors = (look: PetLook) => pets[look].kind !== 'fish';
 
 const WOOD = '#A5705A';
 
-/** A pet as it is met at home, at the size that it has beside a dog of `dogSize`: birds perch, fish have a bowl. */
+/** A pet in its home, in proportion to a dog of `dogSize`. Birds have a perch, and fish a bowl. */
 export function resident(look: PetLook, x: number, y: number, dogSize: number, flip = false) {
   const { kind, size, draw } = pets[look];
   const raised = (height: number) => at(0, -height, draw(), { scale: size });

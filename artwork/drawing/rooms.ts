@@ -15,7 +15,7 @@ const GLOW = '#FFE08A';
 const walls = ['#FBEBD0', '#E4F4EF', '#EFE6FA', '#FBE4EE', '#E3F1FA'];
 const fabrics = [palette.magenta, palette.purple, palette.teal, palette.blue];
 
-/** What one room is drawn with. */
+/** The features of one room. */
 interface Decor {
   wall: string;
   color: string;
@@ -38,7 +38,7 @@ const tiles = (color: string) =>
 
 const rug = (color: string) => oval(300, 354, 250, 34, WHITE, 0.55) + oval(300, 354, 214, 26, color, 0.22);
 
-/** It looks out on what lies around the home. A room has one. */
+/** The room's window, with a view of the home's surroundings. */
 function view(x: number, y: number, width: number, height: number, { place, random }: Decor) {
   const { mood, kind } = place;
   const landscape =
@@ -277,7 +277,7 @@ function garden({ place, color, random }: Decor) {
   );
 }
 
-/** Flats and boats have no garden. */
+/** For flats and boats, which have no garden. */
 function balcony({ place, color, random }: Decor) {
   const { mood, house, coat } = place;
   const pot = (x: number, plant: string, size: number) => stand(plant, x, 330, size);
@@ -322,7 +322,7 @@ function balcony({ place, color, random }: Decor) {
   );
 }
 
-/** In the order in which a home is shown. */
+/** In the order of a home's photos. */
 export const rooms = { 'living-room': livingRoom, garden, balcony, kitchen, bedroom, study, bathroom };
 
 export type RoomKind = keyof typeof rooms;

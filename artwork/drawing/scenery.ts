@@ -2,7 +2,7 @@ import type { Random } from '../random';
 import { palette } from './palette';
 import { at, disc, line, oval, rect, shape } from './svg';
 
-/** Landscapes are drawn this far beyond the frame, so that a picture of any shape is full. */
+/** Landscapes continue this far beyond the frame, so that they fill a picture of any shape. */
 const FAR = 900;
 
 export type Mood = {
@@ -61,8 +61,8 @@ export const cloud = (x: number, y: number, scale: number, opacity = 0.85) =>
   );
 
 /**
- * Sun and clouds at one side of a house, low enough for the shade that the app lays over the upper third of a photo.
- * `x` is the sun's.
+ * Sun and clouds at one side of a house. They are below the upper third of the photo, which the app darkens. `x` is the
+ * position of the sun.
  */
 export const weather = (x: number, light: string, random: Random) =>
   sun(x, random.between(134, 144), 25, light) +

@@ -4,19 +4,19 @@ import { palette } from './palette';
 import { bush, flowers, hill, type Mood, mountains, pine, sea, tree } from './scenery';
 import { at, disc, line, oval, rect, repeat, shape } from './svg';
 
-/** What a home stands at or among, where its title speaks of it. */
+/** A special place of a home, such as a canal, if its title names one. */
 export interface Setting {
-  /** In place of what lies behind the homes of its surroundings. */
+  /** Replaces the usual landscape behind the home. */
   behind?: (mood: Mood, random: Random) => string;
-  /** In place of what grows beside them. */
+  /** Replaces the usual plants beside the home. */
   garden?: (random: Random) => string;
-  /** A balcony looks down on it. */
+  /** Whether the view from a balcony shows water. */
   isByWater?: boolean;
-  /** In the garden, in place of the table. */
+  /** The drawing of a pool, which replaces the table in the garden. */
   pool?: string;
   /** Colours of the ground, from the back to the front. */
   ground?: readonly [far: string, near: string, front: string];
-  /** Between the house and whoever stands before it. */
+  /** Drawn between the house and the pets in front of it. */
   before?: (mood: Mood, random: Random) => string;
 }
 

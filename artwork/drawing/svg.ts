@@ -43,7 +43,7 @@ export const shape = (path: string, fill: string, opacity = 1) =>
 export const line = (path: string, stroke: string, width: number, opacity = 1, dashes = 'none') =>
   `<path d="${path}" fill="none" stroke-dasharray="${dashes}" stroke="${stroke}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" opacity="${opacity}"/>`;
 
-/** A drawing of any size: its frame is always seen whole, and what lies beyond the frame fills the rest. */
+/** An SVG image of any size. The whole frame is always visible, and the drawing beyond it fills the rest. */
 export const picture = (
   frame: { width: number; height: number },
   width: number,

@@ -17,7 +17,7 @@ async function outlineDrawing(outline: string) {
   return readFile(require.resolve(`@phosphor-icons/core/assets/${weight}/${file}.svg`), 'utf8');
 }
 
-/** The icon font as a TrueType file. Its bytes depend on nothing but the tables and the outlines. */
+/** Builds the icon font as a TrueType file. The same tables and outlines always give the same bytes. */
 export async function buildIconFont(): Promise<Buffer> {
   const work = await mkdtemp(join(tmpdir(), 'kindlewick-font-'));
   try {

@@ -25,6 +25,6 @@ export const appIcons: Record<string, Drawing> = {
     draw: () =>
       `<clipPath id="corners"><rect width="512" height="512" rx="112"/></clipPath><g clip-path="url(#corners)">${ground}${pawInTheMiddle(370)}</g>`,
   },
-  // Android shows only a circle of the start picture, so it holds the paw without the name.
+  // Android shows only a circle of the splash image, so it has the paw without the name.
   'app/splash.png': { frame: PAW, pixels: 512, draw: () => paw('#FFFFFF', palette.yellow) },
 };

@@ -1,8 +1,8 @@
-/** One picture file: what is seen of it, how many pixels wide it is made, and the shapes in it. */
+/** An image file: its visible frame, its width in pixels, and the function that draws it. */
 export type Drawing = {
   frame: { width: number; height: number };
   pixels: number;
-  /** Shown at its own size: made in one, two and three pixels for each point. */
+  /** The app shows the image at its own size. So there are versions with one, two and three pixels per point. */
   ownSize?: boolean;
   draw: () => string;
 };

@@ -8,15 +8,15 @@ import { type Random, randomFrom } from '../random';
 import type { Drawing } from './drawing';
 
 /**
- * These lie behind a whole screen. A title and its text stand on the upper third, buttons on the lower quarter:
- * both stay calm and light. Narrow and short phones cut the edges off, so the story is told in the middle.
+ * Backgrounds for a whole screen. The upper third is behind a title and its text, and the lower quarter behind buttons, so both
+ * are plain and light. Small phones cut off the edges, so everything important is in the middle.
  */
 const SCREEN = { width: 400, height: 880 };
 const PIXELS = 1080;
 
 const fullScreen = (draw: () => string): Drawing => ({ frame: SCREEN, pixels: PIXELS, draw });
 
-/** Lifted, so that also on the smallest phone the pager's dots and the buttons stand clear of everybody's feet. */
+/** Moves the drawing up, so that the pager's dots and the buttons don't cover anybody's feet, even on the smallest phone. */
 const slide = (draw: () => string) => fullScreen(() => at(0, -84, draw()));
 
 const heart = (x: number, y: number, size: number, color: string, opacity = 1) =>
@@ -24,13 +24,13 @@ const heart = (x: number, y: number, size: number, color: string, opacity = 1) =
     scale: size / 20,
   });
 
-/** One flower to each stretch of the verge: left to chance they heap up. None grows where the buttons lie. */
+/** Flowers at even distances, because random ones would form heaps. There are none behind the buttons. */
 const verge = (from: number, to: number, random: Random) =>
   Array.from({ length: Math.floor((to - from) / 24) }, (_, n) =>
     flowers(from + n * 24, n % 2 ? 650 : 664, 10, 8, 1, random),
   ).join('');
 
-/** Calm ground for the buttons. */
+/** A plain foreground behind the buttons. */
 const foreground = (color: string, nearer: string) =>
   shape('M-40 748C90 716 250 770 440 724V1000H-40Z', color) +
   shape('M-40 836C120 880 280 810 440 846V1000H-40Z', nearer);

@@ -9,7 +9,7 @@ import owners from './marks.json';
 
 const SPOT = { width: 128, height: 128 };
 
-/** A small picture on a soft round ground; `pixels` is three for each point that it is shown at. */
+/** A small image on a soft round background. `pixels` is three times the width in points at which the app shows it. */
 const spot = (ground: string, content: () => string, pixels = 384): Drawing => ({
   frame: SPOT,
   pixels,
@@ -168,7 +168,7 @@ const outlined = (path: string, fill: string, stroke: string) =>
 
 type Owner = keyof typeof owners;
 
-/** Somebody else's mark, as they draw it, as large as fits into the box. */
+/** The logo of another company, as large as fits into the box. */
 function mark(name: Owner, x: number, y: number, width: number, height: number) {
   const { body, width: wide, height: high } = owners[name];
   const scale = Math.min(width / wide, height / high);
@@ -219,7 +219,7 @@ export const markPictures: Record<string, Drawing> = {
   ),
   'img/icons/map/map-pin-unselected.png': pin('#FFFFFF', palette.teal, palette.teal, '#FFFFFF'),
   'img/icons/map/map-pin-selected.png': pin(palette.magenta, '#FFFFFF', '#FFFFFF', palette.yellow),
-  // The number of listings is written five points above the middle of the picture.
+  // The app writes the number of listings five points above the middle of the image.
   'img/icons/map/map-cluster-pin.png': {
     frame: { width: 48, height: 48 },
     pixels: 48,

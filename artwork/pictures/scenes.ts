@@ -51,7 +51,7 @@ const badge = (x: number, y: number, scale: number, color = palette.teal) =>
 
 const deep = (top: string, bottom: string) => sky([top, bottom], 360);
 
-/** The back arrow lies white over these two, so their upper edge is deep. */
+/** These two have a dark upper edge, because the white back arrow is on top of it. */
 const headers: Record<string, Scene> = {
   'refer-friends-header': () => {
     const left = lookOf('woman', ['deep', 'black-curls', 'pink-blouse'], 'friend');
@@ -239,7 +239,7 @@ const benefits: Record<string, Scene> = {
     stand('cat', 372, 352, 80, { colors: fur.ginger }),
 };
 
-/** Pale, so that nobody takes it for a photo of the pet and nothing jumps when the photo has loaded. */
+/** Pale, so that it doesn't look like a photo of the pet, and changes little when the photo has loaded. */
 const placeholderPet = (figure: string): Drawing => ({
   frame: PORTRAIT,
   pixels: 600,
@@ -342,7 +342,7 @@ const recommendations: Record<string, Drawing> = {
   small_pets: petTile('small pet', 'hamster'),
 };
 
-/** A phone whose app has just become better. */
+/** A phone with an updated app. */
 const upgrade: Drawing = {
   frame: { width: 400, height: 400 },
   pixels: 264,
@@ -384,7 +384,7 @@ export const scenePictures: Record<string, Drawing> = {
       draw: () => {
         const random = randomFrom('placeholder');
         return (
-          // White icons stand on the upper third.
+          // The upper third is behind white icons.
           sky(['#8FCFC7', '#F6FFFC'], 300) +
           cloud(176, 178, 0.8) +
           cloud(452, 160, 0.6) +

@@ -6,7 +6,7 @@ const PAYMENT = '/accounts/explore-plans/payment/';
 test.describe('A sitter who has never paid', () => {
   test.use({ os: 'android', member: 'partial-sitter@example.com' });
 
-  test('compares the plans in dollars, switches, pays and is a member', async ({ phone, sandbox }) => {
+  test('compares the plans in dollars, switches to another type, and pays', async ({ phone, sandbox }) => {
     await phone.open();
     await phone.press('Me');
     await phone.sees('Get sitter membership');
@@ -38,8 +38,8 @@ test.describe('A sitter who has never paid', () => {
   });
 });
 
-/** The member uses another app, such as that of their bank, and comes back. */
-const reloadAfterAbsence = ({ page }: Phone) =>
+/** The member uses another app, such as that of their bank, and then returns. */
+const leaveAndReturn = ({ page }: Phone) =>
   page.evaluate(() => {
     for (const value of ['hidden', 'visible']) {
       Object.defineProperty(document, 'visibilityState', { value, configurable: true });
@@ -47,7 +47,7 @@ const reloadAfterAbsence = ({ page }: Phone) =>
     }
   });
 
-test.describe('A sitter who has never paid, and whose account tells of it first,', () => {
+test.describe('A sitter whose first payment is noticed when they return to the app', () => {
   test.use({ os: 'android', member: 'partial-sitter@example.com' });
 
   async function agree(phone: Phone) {
@@ -57,15 +57,15 @@ test.describe('A sitter who has never paid, and whose account tells of it first,
     await phone.sees('Inbox');
   }
 
-  test('gets in after a payment on a computer', async ({ phone, sandbox }) => {
+  test('becomes a member after a payment on a computer', async ({ phone, sandbox }) => {
     await phone.open();
     await phone.sees('Favourites');
     sandbox.control.member('partial-sitter').membership.expiryDate = sandbox.control.clock.day(365);
-    await reloadAfterAbsence(phone);
+    await leaveAndReturn(phone);
     await agree(phone);
   });
 
-  test('gets in from the page on which they pay, once that has told', async ({ phone, sandbox }) => {
+  test('leaves the payment page only once it has reported the order', async ({ phone, sandbox }) => {
     await phone.open();
     await phone.press('Me');
     await phone.press('Explore all memberships');
@@ -74,7 +74,7 @@ test.describe('A sitter who has never paid, and whose account tells of it first,
     const letThrough = sandbox.control.fail({ path: PAYMENT, effect: 'late', delay: 60_000 });
     await site.getByRole('button', { name: /^Pay/ }).first().click();
     await expect.poll(() => sandbox.control.member('partial-sitter').membership.expiryDate).toBeDefined();
-    await reloadAfterAbsence(phone);
+    await leaveAndReturn(phone);
     await expect(phone.page.getByRole('progressbar').filter({ visible: true })).toBeVisible();
     letThrough();
     await agree(phone);
@@ -87,9 +87,9 @@ test.describe('A sitter who has never paid, and whose account tells of it first,
 test.describe("On the details of another type's plan", () => {
   test.use({ os: 'ios', member: 'partial-combined@example.com' });
 
-  test('a switch that failed can be tried again', async ({ phone, sandbox }) => {
+  test('a switch to another type that has failed can be repeated', async ({ phone, sandbox }) => {
     await phone.open();
-    // The search offers the member's own type. That differs from the chosen one when a switch was only half told.
+    // The search scene offers the member's own type. After a switch that was only partly saved, the chosen type differs from it.
     await phone.press('Me');
     await phone.press('Explore all memberships');
     const letThrough = sandbox.control.fail({
@@ -99,7 +99,7 @@ test.describe("On the details of another type's plan", () => {
     });
     await phone.press('Switch to sitter');
     await phone.sees('Explore Plans');
-    // Back from the site the account is asked for, until it comes.
+    // After the web page the app loads the account, and repeats that until it succeeds.
     sandbox.control.fail({ path: '/api/v3/account/', effect: 'refuse', status: 500 });
     await phone.button('Back').click();
     await expect(phone.page.locator('iframe')).toHaveCount(0);
@@ -124,7 +124,10 @@ test.describe("On the details of another type's plan", () => {
 test.describe('A sitter whose membership has ended', () => {
   test.use({ os: 'android', member: 'expired-sitter@example.com' });
 
-  test('pays once, whatever is pressed until the app knows', async ({ phone, sandbox }) => {
+  test('pays only once, although keys are pressed until the app has loaded the new plan', async ({
+    phone,
+    sandbox,
+  }) => {
     const payments: string[] = [];
     phone.page.on('request', (request) => {
       if (request.url().endsWith('/payment/')) payments.push(request.method());

@@ -22,7 +22,7 @@ test.describe('A member', () => {
     await phone.press('Change password');
     await phone.sees("Passwords don't match");
     await phone.fill('Confirm your password', 'biscuits');
-    // The button drops a press that follows another too closely.
+    // The button ignores a press that follows another too soon.
     await expect(async () => {
       await phone.press('Change password');
       await expect(phone.text('Account password updated')).toBeVisible({ timeout: 2000 });
@@ -67,8 +67,8 @@ test.describe('A sitter', () => {
       const texts: string[] = [];
       navigator.clipboard.writeText = async (text) => void texts.push(text);
       row.click();
-      // Safari lets a page copy only in the promises that follow a press at once: no other task runs between these.
-      for (let turn = 0; turn < 100; turn += 1) await null;
+      // Safari lets a page copy only directly after a press. Promise callbacks still count, timers don't.
+      for (let count = 0; count < 100; count += 1) await null;
       return texts;
     });
     expect(copied).toEqual([expect.stringContaining('/invitation/')]);
@@ -87,7 +87,7 @@ test.describe('A sitter', () => {
 test.describe('A member of staff', () => {
   test.use({ os: 'android', member: 'staff@example.com' });
 
-  test('goes on as a member, and comes back to the form', async ({ phone }) => {
+  test('logs in as a member, and returns to the form after the logout', async ({ phone }) => {
     await phone.open();
     await phone.press('Me');
     await phone.press('Settings');

@@ -4,7 +4,7 @@ import { expect, type Phone, test } from '../phone';
 const MESSAGE = 'Dear Ada, I would love to look after Pixel.';
 const FIELD = "Tell them why you're perfect for their sit.";
 
-/** Ada's home with three sets of dates. */
+/** Opens a listing with three sets of dates. */
 async function openListing(phone: Phone, { make }: Control) {
   const home = make.listing(make.owner({ name: 'Ada Moss' }), { pets: [make.pet('cat', 'Pixel')] });
   for (const from of [5, 20, 40]) make.sit(home, { from, to: from + 4 });
@@ -39,7 +39,7 @@ test.describe('A sitter who never had a sit', () => {
     await phone.sees('Write your application');
     await expect(page.getByPlaceholder(FIELD)).toBeFocused();
     await page.keyboard.type(MESSAGE);
-    // The second press falls on "Confirm and send", which must not take it.
+    // The second press is where "Confirm and send" appears. That button must ignore it.
     await phone.button('Continue').dblclick();
 
     await phone.sees('Check your application');
@@ -66,7 +66,7 @@ test.describe('A sitter who never had a sit', () => {
 test.describe('A sitter who has been chosen before', () => {
   test.use({ os: 'android', world: 'quiet', member: 'sitter@example.com' });
 
-  test('sees the line of a long application that they write, also when the keyboard comes', async ({
+  test('sees the line that they write in a long application, also when the keyboard opens', async ({
     phone,
     page,
     sandbox: { control },
@@ -107,7 +107,7 @@ test.describe('A sitter who has been chosen before', () => {
     await expect.poll(isInView).toBe(true);
   });
 
-  test('discards one application, and has the next refused', async ({
+  test('discards one application, and gets an error for the next', async ({
     phone,
     page,
     sandbox: { control },

@@ -2,7 +2,7 @@ import { expect, test } from '../phone';
 
 test.use({ os: 'android', world: 'quiet', member: 'sitter@example.com' });
 
-test('a sitter looks back on a sit, and is reminded once to ask for a review', async ({ phone, sandbox }) => {
+test('a sitter opens a past sit, and is reminded once to ask for a review', async ({ phone, sandbox }) => {
   const { make } = sandbox.control;
   const sitter = sandbox.control.member('sitter');
   make.sit(make.listing(make.owner({ name: 'Ada Moss' }), { town: 'York' }), { from: -9, to: -5, sitter });

@@ -69,7 +69,7 @@ test.describe('a member who is owner and sitter', () => {
 test.describe('an owner on Android', () => {
   test.use({ os: 'android', member: 'owner@example.com' });
 
-  test('reads on through a long inbox while messages arrive', async ({ phone, sandbox }) => {
+  test('scrolls through a long inbox while messages arrive', async ({ phone, sandbox }) => {
     const { make, requests } = sandbox.control;
     const owner = sandbox.control.member('owner');
     const sitters = Array.from({ length: 48 }, (_, place) => {

@@ -6,7 +6,7 @@ import { expect, type Phone, test } from '../phone';
 
 const [OWNER, SITTER] = ['owner@example.com', 'sitter@example.com'];
 
-/** From the start of the app, by way of the inbox, where the conversation is known by its latest line. */
+/** Starts the app, and opens the conversation with this latest message from the inbox. */
 async function openThread(phone: Phone, latest: string | RegExp) {
   await phone.openForPushes();
   await phone.press('Inbox');
@@ -80,7 +80,7 @@ test.describe('On android', () => {
 
     for (const time of [1, 2]) {
       const former = getFormattedDateRange(sit.startDate, sit.endDate);
-      // The owner does it on some other device.
+      // The owner changes the dates on another device.
       await fetch(`${sandbox.url}/api/v3/owner/listings/${home.id}/assignments/open/${sit.id}/`, {
         method: 'PUT',
         headers: {
@@ -102,7 +102,10 @@ test.describe('On android', () => {
     }
   });
 
-  test('texts and a photo are sent, and a text that is refused comes back', async ({ phone, sandbox }) => {
+  test('texts and a photo are sent, and a rejected text returns to the message box', async ({
+    phone,
+    sandbox,
+  }) => {
     const { make, owner, sitter } = pairOf(sandbox);
     const { page } = phone;
     make.message(owner, sitter, { by: 'owner', body: 'Hello', minutesAgo: 60 });
@@ -174,10 +177,10 @@ test.describe('On android', () => {
     await phone.sees('I have read it all.');
   });
 
-  test('scrolling up passes pages and rows that show nothing', async ({ phone, sandbox }) => {
+  test('scrolling up continues past pages whose messages are all hidden', async ({ phone, sandbox }) => {
     const { make, owner, sitter, home } = pairOf(sandbox);
     make.message(owner, sitter, { by: 'owner', body: 'Our first words', minutesAgo: 90 * 1440 });
-    // Each superseded by the next: of sixty messages one is drawn.
+    // Each status message replaces the one before, so only one of sixty shows.
     make.application(make.sit(home, { from: 30, to: 35 }), sitter, {
       message: null,
       daysAgo: 80,
@@ -186,7 +189,7 @@ test.describe('On android', () => {
         () => ['assignment-datechange', 'datechange-accepted'] as const,
       ).flat(),
     });
-    // A kind that has neither a bubble nor a card.
+    // A type of message that shows neither a text nor a card.
     make.application(make.sit(home, { from: 40, to: 45 }), sitter, {
       message: null,
       daysAgo: 85,

@@ -39,7 +39,7 @@ test.describe('An owner', () => {
 test.describe('In a quiet marketplace', () => {
   test.use({ world: 'quiet' });
 
-  test('a sitter swipes through 25 applications, which come ten at a time', async ({ phone, sandbox }) => {
+  test('a sitter swipes through 25 applications, which load ten at a time', async ({ phone, sandbox }) => {
     const { make, requests } = sandbox.control;
     const sitter = make.sitter({ name: 'Gus Reed' });
     make.profile(sitter);

@@ -3,7 +3,7 @@ import { test } from '../phone';
 
 test.use({ world: 'quiet', member: 'owner@example.com' });
 
-test('an owner goes back while an invitation and a decline are sent, and finds neither editor again', async ({
+test('the editors of an invitation and of a decline close on success, although the owner has gone back meanwhile', async ({
   phone,
   sandbox,
 }) => {

@@ -46,7 +46,7 @@ test('an owner invites a sitter whom they know to two sets of dates', async ({ p
   await phone.sees('Invitation has been sent');
   await phone.seesNo('Inviting');
   await phone.sees('Do come again!');
-  // Two for the new dates, and one on the earlier invitation.
+  // Two links for the new dates, and one for the earlier invitation.
   await expect(phone.page.getByRole('link', { name: /^Cancel/ })).toHaveCount(3);
 
   await phone.button('Back').click();
@@ -59,7 +59,7 @@ test('an owner invites a sitter whom they know to two sets of dates', async ({ p
 test.describe('on Android', () => {
   test.use({ os: 'android' });
 
-  test('an owner without dates invites privately, and a second try makes no second dates', async ({
+  test('an owner without dates invites privately, and a second try creates no second dates', async ({
     phone,
     sandbox,
   }) => {

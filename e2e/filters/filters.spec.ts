@@ -5,7 +5,12 @@ test.use({ client: 'web', member: 'sitter@example.com', world: 'crowded' });
 test.describe('On Android', () => {
   test.use({ os: 'android', tool: 'finger', world: 'quiet' });
 
-  test('a sitter narrows the search, and finds the choices again', async ({ phone, page, hand, sandbox }) => {
+  test('a sitter sets filters, and sees them again when the filters are reopened', async ({
+    phone,
+    page,
+    hand,
+    sandbox,
+  }) => {
     const { make } = sandbox.control;
     const home = (
       title: string,
@@ -31,7 +36,7 @@ test.describe('On Android', () => {
     await phone.button('From').tap();
     for (const day of [2, 20]) await phone.day(day).tap();
     await phone.press('Done');
-    // Once the calendar has left, the focus returns to the dates, and the page scrolls there.
+    // After the calendar has closed, the focus returns to the dates, and the page scrolls to them.
     await expect(page.getByRole('dialog')).toHaveCount(0);
     await hand.drag(page.getByRole('slider', { name: 'Longest sit' }), { x: -130 });
     await page.getByRole('slider', { name: 'Shortest sit' }).press('ArrowRight');

@@ -3,14 +3,14 @@ import { hexToRgba } from '../../app/design/theme/colors';
 import { palette } from '../../artwork/drawing/palette';
 import { boxOf, expect, test } from './hand';
 
-// The examples count from today: 9 to 11 March are taken.
+// The days of the examples count from today. With this date, 9 to 11 March are taken.
 test.beforeEach(({ page }) => page.clock.install({ time: new Date(2024, 2, 6, 12) }));
 
 const day = (page: Page, number: number) => page.getByLabel(new RegExp(`^${number} March 2024`));
 
 const selectedDays = (page: Page) => page.getByRole('button', { pressed: true });
 
-test('a sitter’s availability is looked at, month by month', async ({ phone, page, show }) => {
+test('the calendar shows a sitter’s availability month by month', async ({ phone, page, show }) => {
   await (await show('Calendar', 'a sitter’s availability')).getByRole('button').click();
   await phone.sees('March 2024');
   await expect(page.getByRole('dialog')).toContainText('MTWTFSS');

@@ -4,7 +4,11 @@ for (const tool of TOOLS) {
   test.describe(`With a ${tool}`, () => {
     test.use({ tool });
 
-    test('a carousel rests on a card only once it is let go, card by card', async ({ page, show, hand }) => {
+    test('a carousel snaps to a card only after it is released, one card at a time', async ({
+      page,
+      show,
+      hand,
+    }) => {
       const example = await show('Carousels', 'large cards');
       const row = example.getByRole('group', { name: 'Sits' });
       await hand.pull(row, { x: -220 });
@@ -20,7 +24,10 @@ for (const tool of TOOLS) {
       await expect(example).toContainText('rests on page 3');
     });
 
-    test('the photos of a header turn, and a press opens the one in view', async ({ show, hand }) => {
+    test('the photos of a header can be swiped, and a press opens the one in view', async ({
+      show,
+      hand,
+    }) => {
       const example = await show('Collapsing headers', 'a listing');
       const second = example.getByRole('button', { name: 'Photo 2 of 3' });
       await hand.drag(example.getByRole('group', { name: 'Photos' }), { x: -240 });
@@ -32,7 +39,10 @@ for (const tool of TOOLS) {
   });
 }
 
-test('a carousel is steered to a card that is not drawn yet, and finds its end', async ({ page, show }) => {
+test('a carousel scrolls to a card that is not rendered yet, and stops at its end', async ({
+  page,
+  show,
+}) => {
   const example = await show('Carousels', 'a hundred small cards');
   await example.getByRole('button', { name: 'To sit 80' }).click();
   await expect.poll(async () => (await boxOf(example.getByText('Sit 80', { exact: true }))).x).toBe(24 + 16);

@@ -41,7 +41,7 @@ test('the loader covers the buttons, but not the close icon', async ({ phone }) 
 test.describe('On Android', () => {
   test.use({ os: 'android' });
 
-  test('a popup’s low buttons take a press anywhere within 44 points', async ({ phone }) => {
+  test('the low buttons of a popup can be pressed anywhere within 44 points', async ({ phone }) => {
     for (const y of [-21, 21]) {
       const { dialog, button } = await openDialog(phone, 'Popup');
       await pressBeside(button('OK'), { y });
@@ -49,7 +49,7 @@ test.describe('On Android', () => {
     }
   });
 
-  test('narrow buttons in capitals stand at the right, and the back button cancels', async ({ phone }) => {
+  test('narrow buttons in capitals are on the right, and the back button cancels', async ({ phone }) => {
     const { dialog, button } = await openDialog(phone, 'Popup');
     await expect(button('CANCEL')).toHaveCSS('border-width', '0px');
     const [cancel, ok] = [await frameOf(button('CANCEL')), await frameOf(button('OK'))];
@@ -68,7 +68,7 @@ for (const os of ['ios', 'android'] as const) {
     test('long texts leave the buttons in reach', async ({ phone }) => {
       const popup = await openDialog(phone, 'Popup with a very long text');
       await expect(popup.button('OK')).toBeInViewport({ ratio: 1 });
-      // Another app has taken half of the screen.
+      // The app is in split screen, with half of the height.
       await phone.page.setViewportSize({ width: 320, height: 284 });
       await expect(popup.button('OK')).toBeInViewport({ ratio: 1 });
       const modal = await openDialog(phone, 'ConfirmationModal with a list of buttons and a long text');
@@ -96,14 +96,14 @@ for (const [os, no, yes] of [
   test.describe(`A destructive choice on ${os}`, () => {
     test.use({ os });
 
-    test('can be refused and then made', async ({ phone }) => {
+    test('can be cancelled, and confirmed the next time', async ({ phone }) => {
       const { opener, dialog, button } = await openDialog(phone, 'DestructiveChoice');
       await expect(dialog).toContainText('This will delete your filters.');
       await button(no).click();
       await expect(dialog).toHaveCount(0);
       await opener.click();
       await button(yes).click();
-      // The page may have scrolled to another edge.
+      // The page may have scrolled.
       await expect(phone.text('Confirmed: 1')).toBeVisible();
     });
   });

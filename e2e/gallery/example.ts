@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
 import type { Phone } from '../phone';
 
-/** Opens a section of the gallery, and gives a way to its examples by their captions. */
+/** Opens a section of the gallery. Returns a function that finds its examples by their captions. */
 export async function openSection(phone: Phone, title: string) {
   await phone.open(`/?show=${title}`);
   return (caption: string) => phone.page.getByRole('group', { name: caption, exact: true });

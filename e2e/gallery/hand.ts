@@ -11,18 +11,18 @@ const STEPS = 8;
 
 export async function boxOf(element: Locator) {
   const box = await element.boundingBox();
-  if (!box) throw new Error(`${element} is not drawn`);
+  if (!box) throw new Error(`${element} is not rendered`);
   return box;
 }
 
-/** Clicks that far from the middle of an element, where a finger may land. */
+/** Clicks at a distance from the middle of an element, because a finger may miss it. */
 export async function pressBeside(element: Locator, { x = 0, y = 0 }: Partial<Point>) {
   await element.click({ trial: true });
   const box = await boxOf(element);
   await element.page().mouse.click(box.x + box.width / 2 + x, box.y + box.height / 2 + y);
 }
 
-/** A finger or a mouse. Its events carry a time of their own, so a busy machine changes no gesture. */
+/** Gestures with a finger or a mouse. Their events have simulated times, so the computer's speed has no influence. */
 class Hand {
   private at: Point = { x: 0, y: 0 };
   private time = Date.now();
@@ -61,7 +61,7 @@ class Hand {
     this.at = { x: x + width / 2, y: y + height / 2 };
   }
 
-  /** Takes hold of the middle of an element and moves slowly, without letting go. */
+  /** Presses the middle of an element and moves slowly, without releasing it. */
   async pull(element: Locator, { x = 0, y = 0 }: Partial<Point>) {
     await this.reachFor(element);
     await this.send(0, 500);
@@ -71,7 +71,7 @@ class Hand {
     }
   }
 
-  /** Rests first, so that nothing is flung. */
+  /** Releases the element after a pause, so that it has no momentum. */
   letGo = () => this.send(2, 300);
 
   async drag(element: Locator, way: Partial<Point>) {
@@ -87,7 +87,7 @@ class Hand {
     }
   }
 
-  /** Puts two fingers side by side on the middle of an element and changes their distance. */
+  /** Puts two fingers on an element, and moves them from one distance to the other. */
   async pinch(element: Locator, from: number, to: number) {
     await this.reachFor(element);
     const { x, y } = this.at;
@@ -107,7 +107,7 @@ class Hand {
 type Fixtures = {
   tool: Tool;
   hand: Hand;
-  /** Opens a section of the gallery, and gives the example of that caption. */
+  /** Opens a section of the gallery. Returns the example with this caption. */
   show: (section: string, caption: string) => Promise<Locator>;
 };
 

@@ -37,7 +37,9 @@ test('the bell of the home scene is coloured by notifications, and opens them', 
   await expect(example('home with notifications')).toContainText('Opens Notifications');
 });
 
-test('a press on a cut text opens the whole of it, and another cuts it again', async ({ phone }) => {
+test('a press on a shortened text shows all of it, and another press shortens it again', async ({
+  phone,
+}) => {
   const example = (await openSection(phone, 'Ratings'))('BodyWithReadMore: long, short, cut at 40');
   const text = example.getByRole('button').first();
   await expect(text).toHaveText(/Three \.\.\.read more$/);

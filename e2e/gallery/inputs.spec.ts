@@ -6,19 +6,19 @@ test.use({ client: 'gallery' });
 
 const ERROR = 'rgb(176, 0, 32)';
 
-test('a form tells what is wrong, and can be filled with the keyboard alone', async ({ phone }) => {
+test('a form shows what is wrong, and can be completed with the keyboard alone', async ({ phone }) => {
   const form = (await openSection(phone, 'Forms'))('Registration');
   const { keyboard } = phone.page;
   const email = form.getByRole('textbox').first();
   const join = form.getByRole('button', { name: 'Join' });
-  /** Browsers tell only of what changes in a region that was there before. */
-  const told = await form.locator('[aria-live=polite]', { hasText: 'Email address' }).elementHandle();
+  /** Screen readers announce only changes in a live region that existed before. So the test holds on to the element. */
+  const liveRegion = await form.locator('[aria-live=polite]', { hasText: 'Email address' }).elementHandle();
 
   await email.pressSequentially('a@b');
   await expect(form.getByText('Please enter valid email address')).toHaveCSS('color', ERROR);
   await expect(email).toHaveCSS('border-color', ERROR);
   await expect(email).toHaveAttribute('aria-invalid', 'true');
-  expect(await told?.textContent()).toBe('Please enter valid email address');
+  expect(await liveRegion?.textContent()).toBe('Please enter valid email address');
   await expect(email).toHaveAccessibleName('Email address, Please enter valid email address');
   await keyboard.type('.c');
   await expect(email).toHaveAccessibleName('Email address');
@@ -45,7 +45,7 @@ test('a long caption leaves its check box on the screen', async ({ phone }) => {
   await expect(row.locator('[aria-hidden]')).toBeInViewport({ ratio: 1 });
 });
 
-test('a line with a box and a switch take a press anywhere within 44 points', async ({ phone }) => {
+test('a row with a check box and a switch can be pressed anywhere within 44 points', async ({ phone }) => {
   for (const [section, caption, name] of [
     ['Forms', 'Check boxes', 'Dogs'],
     ['Choices', 'ToggleSwitch', 'Wifi'],
@@ -88,7 +88,7 @@ test('"All" follows the other boxes, and checks or clears them', async ({ phone 
   await expect(checked).toHaveCount(0);
 });
 
-test('the space bar works boxes, radio buttons and switches', async ({ phone }) => {
+test('the space bar changes check boxes, radio buttons and switches', async ({ phone }) => {
   await openSection(phone, 'Choices');
   for (const role of ['checkbox', 'radio', 'switch'] as const) {
     const control = phone.page.getByRole(role).first();
@@ -97,7 +97,7 @@ test('the space bar works boxes, radio buttons and switches', async ({ phone }) 
   }
 });
 
-test('a key presses a button or link once, and only if it went down there', async ({ phone }) => {
+test('a key presses a button or link once, and only if the key went down on it', async ({ phone }) => {
   const button = (await openSection(phone, 'Buttons'))('primary, counting').getByRole('button');
   await button.press('Enter');
   await expect(button).toHaveText('Pressed 1');
@@ -142,9 +142,7 @@ for (const os of ['ios', 'android'] as const) {
   test.describe(`On ${os}`, () => {
     test.use({ os });
 
-    test('a select writes its choice into the form, and tells when that is not allowed', async ({
-      phone,
-    }) => {
+    test('a select writes its choice into the form, and shows if it is not allowed', async ({ phone }) => {
       const example = (await openSection(phone, 'Choices'))('InputSelect, large, must not be "Any"');
       const select = example.getByRole('combobox');
       await select.selectOption({ label: '18' });

@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { boxOf, expect, TOOLS, test } from './hand';
 
-/** Scrolls frame by frame until a row is drawn, and tells at which offsets the window had no row at its edges. */
+/** Scrolls frame by frame until a row is rendered. Returns the offsets at which there was a gap at the top or bottom. */
 const gapsOnTheWay = (list: Locator, step: number, lastRow: number) =>
   list.evaluate(
     async (scroller, way) => {
@@ -19,7 +19,7 @@ const gapsOnTheWay = (list: Locator, step: number, lastRow: number) =>
     { step, lastRow },
   );
 
-test('1,000 rows scroll without a blank area, and few of them are held', async ({ show }) => {
+test('1,000 rows scroll without a blank area, and few of them are rendered at a time', async ({ show }) => {
   test.slow();
   const list = (await show('Lists', '1,000 rows under a collapsing header')).getByTestId('list');
   expect(await gapsOnTheWay(list, 150, 1000)).toEqual([]);
@@ -39,7 +39,7 @@ for (const [caption, turn, row] of [
     expect(Math.sign(second.y - first.y)).toBe(turn);
     await expect(example.getByRole('progressbar')).toHaveCount(0);
 
-    // The page arrives when the clock runs again.
+    // The next page loads when the clock runs again.
     await page.clock.pauseAt(Date.now() + 60_000);
     await example.getByTestId('list').hover();
     await expect(async () => {

@@ -52,7 +52,7 @@ test('a centre that changes while the map is still loading is not lost', async (
   await expectCentred(example, 'Sydney');
 });
 
-test('a region across the date line is reported in longitudes that there are', async ({ page, show }) => {
+test('a region across the date line is reported with valid longitudes', async ({ page, show }) => {
   const example = await show(...SEARCH);
   await example.getByText('Sydney', { exact: true }).click();
   await expectCentred(example, 'Sydney');

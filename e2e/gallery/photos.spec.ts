@@ -5,12 +5,12 @@ const PHOTOS = ['Photo viewer', 'a listing’s photos, one of them broken'] as c
 
 const photo = (viewer: Locator, name: string) => viewer.getByLabel(`Photo ${name}`).locator('img');
 
-/** Waits until a photo stands at that place across the screen. */
+/** Waits until the photo is at this horizontal position. */
 const expectAt = (picture: Locator, x: number, width: number) =>
   expect(async () => {
     const box = await boxOf(picture);
     expect(box.width).toBeCloseTo(width);
-    // A mouse points at whole points, and the middle of the screen lies between two.
+    // The middle of the screen is between two points, but a mouse moves by whole points.
     expect(Math.abs(box.x - x)).toBeLessThan(1);
   }).toPass({ timeout: 10_000 });
 
@@ -18,7 +18,7 @@ for (const tool of TOOLS) {
   test.describe(`With a ${tool}`, () => {
     test.use({ tool });
 
-    test('photos are paged through and looked at closely', async ({ show, hand }) => {
+    test('photos can be swiped and zoomed', async ({ show, hand }) => {
       const viewer = await show(...PHOTOS);
       const [room, beach] = [photo(viewer, 'room'), photo(viewer, 'beach')];
       await expectAt(room, 0, 375);
@@ -46,7 +46,10 @@ for (const tool of TOOLS) {
 test.describe('With two fingers', () => {
   test.use({ tool: 'finger' });
 
-  test('a photo is spread, and springs back from less than its whole size', async ({ show, hand }) => {
+  test('a photo can be enlarged, and returns to its full size if it was made smaller', async ({
+    show,
+    hand,
+  }) => {
     const viewer = await show(...PHOTOS);
     const room = photo(viewer, 'room');
     await expectAt(room, 0, 375);
@@ -57,7 +60,7 @@ test.describe('With two fingers', () => {
   });
 });
 
-test('the wheel zooms and the arrow keys turn pages', async ({ page, show }) => {
+test('the wheel zooms, and the arrow keys change the photo', async ({ page, show }) => {
   const viewer = await show(...PHOTOS);
   await expectAt(photo(viewer, 'room'), 0, 375);
   await viewer.hover();

@@ -4,7 +4,7 @@ import { frameOf, openSection } from './example';
 
 test.use({ client: 'gallery' });
 
-test('a photo being sent is dimmed under the loader, and turns clear in the same place', async ({
+test('a photo that is being sent is dimmed under the loader, and becomes clear in the same place', async ({
   phone,
 }) => {
   const example = (await openSection(phone, 'Pictures'))('A photo being sent');
@@ -25,7 +25,7 @@ test('a photo being sent is dimmed under the loader, and turns clear in the same
   expect(await frameOf(photo)).toEqual(frame);
 });
 
-test('the icon font draws every glyph at 16 points', async ({ phone }) => {
+test('the icon font has every glyph, readable at 16 points', async ({ phone }) => {
   await (await openSection(phone, 'Icons'))('Sizes').waitFor();
   const undrawn = await phone.page.evaluate(async (table) => {
     await document.fonts.load('16px kindlewick');
@@ -36,7 +36,7 @@ test('the icon font draws every glyph at 16 points', async ({ phone }) => {
       pen.fillText(text, 2, 18);
       return pen.getImageData(0, 0, 24, 24).data.join();
     };
-    // A browser draws what a font lacks with the next font in the list.
+    // For a glyph that a font lacks, the browser uses the next font in the list.
     return Object.entries(table)
       .filter(([, code]) => {
         const glyph = String.fromCodePoint(code);

@@ -4,7 +4,7 @@ for (const os of ['ios', 'android'] as const) {
   test.describe(`On ${os}`, () => {
     test.use({ client: 'gallery', os });
 
-    test('every section of the gallery draws', async ({ phone }) => {
+    test('every section of the gallery renders', async ({ phone }) => {
       const sections = phone.page.getByRole('navigation', { name: 'Sections' }).getByRole('link');
       await phone.open();
       await sections.first().waitFor();

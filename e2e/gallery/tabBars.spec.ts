@@ -6,7 +6,7 @@ import { boxOf, expect, TOOLS, test } from './hand';
 const tab = (bar: Locator, name: string) => bar.getByRole('tab', { name }).getByText(name);
 const indicator = (bar: Locator) => bar.getByRole('tab').first().locator('xpath=../following-sibling::*');
 
-/** How far the indicator is from lying exactly under a tab's text, in whole points. */
+/** The distance between the indicator and its place under a tab's text, in whole points. */
 async function distance(bar: Locator, name: string) {
   const [line, text] = [await boxOf(indicator(bar)), await boxOf(tab(bar, name))];
   return Math.floor(Math.max(Math.abs(line.x - text.x), Math.abs(line.width - text.width)));
@@ -23,7 +23,7 @@ for (const tool of TOOLS) {
   test.describe(`With a ${tool}`, () => {
     test.use({ tool });
 
-    test('the bar follows a pager while it is dragged, and the pager a pressed tab', async ({
+    test('the bar follows a pager that is dragged, and the pager follows a pressed tab', async ({
       show,
       hand,
     }) => {
@@ -42,7 +42,7 @@ for (const tool of TOOLS) {
       await expect(pager.getByText('Location')).toBeInViewport({ ratio: 1 });
     });
 
-    test('a wide row is dragged aside without pressing a tab', async ({ show, hand }) => {
+    test('a wide row of tabs can be dragged sideways without pressing a tab', async ({ show, hand }) => {
       const bar = await show('Tab bars', 'wider than the window');
       await expectActive(bar, 'Responsibilities');
       await hand.drag(tab(bar, 'Responsibilities'), { x: -160 });
@@ -53,7 +53,10 @@ for (const tool of TOOLS) {
   });
 }
 
-test('a mouse turns one page with each swipe, however soon after the last', async ({ show, hand }) => {
+test('each swipe with a mouse moves on by one page, even right after another swipe', async ({
+  show,
+  hand,
+}) => {
   const bar = await show('Tab bars', 'following a pager');
   const pager = bar.getByTestId('pager');
   for (const x of [-100, -100, -100, 100, -100, -20]) await hand.drag(pager, { x });

@@ -3,7 +3,7 @@ import { boxOf, expect, test } from './hand';
 
 test.use({ tool: 'finger' });
 
-/** As a phone's browser does for its keyboard: the page keeps its size, and its visible part shrinks. */
+/** Does what a phone's browser does for its keyboard: the page keeps its size, and its visible part shrinks. */
 const raiseKeyboard = (page: Page, height: number) =>
   page.evaluate((covered) => {
     const visible = window.visualViewport!;
@@ -11,11 +11,7 @@ const raiseKeyboard = (page: Page, height: number) =>
     visible.dispatchEvent(new Event('resize'));
   }, height);
 
-test("the editor's field ends above the keyboard, and what it holds is sent", async ({
-  show,
-  phone,
-  page,
-}) => {
+test("the editor's field ends above the keyboard, and its text is sent", async ({ show, phone, page }) => {
   const example = await show('Writing', 'MessageEditor');
   const field = example.getByRole('textbox', { name: 'Write your message' });
   const height = async () => (await boxOf(field)).height;
@@ -45,7 +41,7 @@ test('a field grows with its text up to its limit, and shrinks again', async ({ 
   }
 });
 
-test('an address in a text opens by finger, by mouse and by keyboard', async ({ show, page }) => {
+test('a link in a text can be opened with a finger, a mouse and the keyboard', async ({ show, page }) => {
   await page.addInitScript(() => {
     window.open = (address) => {
       document.title = String(address);

@@ -3,7 +3,7 @@ import { expect, type Phone, test } from '../phone';
 
 const tabs = ({ page }: Phone) => page.getByRole('main').getByRole('tab');
 
-/** The page has slid into place once its first line can be seen whole. */
+/** Presses a tab, and waits until the first line of its page is fully visible. */
 async function turnTo(phone: Phone, tab: string, firstLine: string) {
   await tabs(phone).filter({ hasText: tab }).last().click();
   await expect(phone.text(firstLine)).toBeInViewport({ ratio: 1 });
@@ -78,7 +78,7 @@ test.describe('On android', () => {
     await expect(tabs(phone)).toHaveCount(6);
   });
 
-  test('an owner shares the guide, and the sitter is told', async ({
+  test('an owner shares the guide, and the sitter is notified', async ({
     phone,
     secondPhone: reader,
     sandbox,

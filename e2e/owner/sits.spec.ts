@@ -5,7 +5,7 @@ import { expect, type Phone, test } from '../phone';
 
 test.use({ world: 'quiet', member: 'owner@example.com' });
 
-/** The owner's home, as yet without dates, and ways to give it some. Days count from today. */
+/** The owner's home without dates, and functions that add some. Days count from today. */
 function homeOf({ control }: Sandbox) {
   const { marketplace, make, clock } = control;
   const owner = control.member('owner');
@@ -16,7 +16,7 @@ function homeOf({ control }: Sandbox) {
     make.profile(member);
     return member;
   }
-  /** The name of the button on the dashboard's card of these dates. */
+  /** The name of the dashboard's button for these dates. */
   const card = (from: number, to: number) =>
     new RegExp(`^${date(from, 'dd MMM')}.* - ${date(to, 'dd MMM yyyy')}$`);
   return { make, home, sitter, card, date };
@@ -102,7 +102,7 @@ test.describe('on Android', () => {
   });
 });
 
-test('an owner follows sits from the agreement to the review', async ({ phone, sandbox }) => {
+test('an owner follows sits from the confirmation to the review', async ({ phone, sandbox }) => {
   const { make, home, sitter, card } = homeOf(sandbox);
   make.application(make.sit(home, { from: 20, to: 25, sitter: sitter('Ivy') }), sitter('Joe'));
   make.sit(home, { from: -3, to: 6, sitter: sitter('Kim') });

@@ -3,8 +3,8 @@ import { expect, type Phone, test } from '../phone';
 
 test.use({ os: 'android', world: 'quiet', member: 'owner@example.com' });
 
-/** The owner's home with open dates, and a sitter who is free for them. */
-function meet(control: Control) {
+/** Adds open dates to the owner's home, and a sitter who is free for them. */
+function makeSitAndSitter(control: Control) {
   const { make, marketplace } = control;
   const owner = control.member('owner');
   const [home] = marketplace.listingsOf(owner.id);
@@ -16,12 +16,12 @@ function meet(control: Control) {
 const openProfile = (phone: Phone, id: string) =>
   phone.open(`/house-and-pet-sitters/united-kingdom/bristol/l/${id}/`);
 
-test('an owner keeps a sitter, looks at the calendar and comes to the dates', async ({
+test('an owner saves a sitter as a favourite, opens the calendar and starts an invitation', async ({
   phone,
   page,
   sandbox,
 }) => {
-  await openProfile(phone, meet(sandbox.control).profile.id);
+  await openProfile(phone, makeSitAndSitter(sandbox.control).profile.id);
   await phone.button('Add to favourites').click();
   await phone.sees('Saved to favourites');
   await expect(phone.button('Remove from favourites')).toBeVisible();
@@ -33,8 +33,8 @@ test('an owner keeps a sitter, looks at the calendar and comes to the dates', as
   await expect(page.getByRole('checkbox').first()).toBeVisible();
 });
 
-test('an owner of two homes is asked which one', async ({ phone, page, sandbox }) => {
-  const { make, owner, home, profile } = meet(sandbox.control);
+test('an owner of two homes chooses one of them first', async ({ phone, page, sandbox }) => {
+  const { make, owner, home, profile } = makeSitAndSitter(sandbox.control);
   home.isApproved = false;
   make.sit(make.listing(owner, { town: 'Ludlow' }), { from: 30, to: 33 });
   await openProfile(phone, profile.id);
@@ -45,7 +45,7 @@ test('an owner of two homes is asked which one', async ({ phone, page, sandbox }
 });
 
 test('an owner whose listing is not live is asked to wait', async ({ phone, sandbox }) => {
-  const { home, profile } = meet(sandbox.control);
+  const { home, profile } = makeSitAndSitter(sandbox.control);
   home.isApproved = false;
   await openProfile(phone, profile.id);
   await phone.press('Invite to sit');
@@ -58,7 +58,7 @@ test('a favourite is added, removed and added again from the conversation', asyn
   phone,
   sandbox: { control },
 }) => {
-  const { make, sit, sitter } = meet(control);
+  const { make, sit, sitter } = makeSitAndSitter(control);
   make.application(sit, sitter);
   await phone.open();
   await phone.press('Inbox');

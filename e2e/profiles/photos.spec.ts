@@ -5,14 +5,19 @@ for (const os of ['ios', 'android'] as const) {
   test.describe(`On ${os}`, () => {
     test.use({ client: 'web', os, world: 'quiet', member: 'sitter@example.com' });
 
-    test('a listing’s photo opens in the viewer, which pages on', async ({ phone, page, hand, sandbox }) => {
+    test('a listing’s photo opens in the viewer, and the next ones can be swiped', async ({
+      phone,
+      page,
+      hand,
+      sandbox,
+    }) => {
       const { make, home } = pairOf(sandbox);
       make.sit(home, { from: 10, to: 17 });
       await phone.open();
       await phone.press(home.title);
       await phone.sees('View date');
       await phone.swipe('Photos');
-      // Photos that nobody has come near cost no download.
+      // Photos that are far from the visible one aren't downloaded.
       await expect(page.locator(`img[src*="${home.photos[4].publicId}"]`)).toHaveCount(0);
       await phone.button('Photo 2 of 9').click();
       await phone.sees('2/9');

@@ -1,7 +1,7 @@
 import type { Sandbox } from '../../sandbox/start';
 import { expect, test } from '../phone';
 
-/** Gives the sitter of the default world a profile elsewhere. */
+/** Adds a profile on another website to the sitter of the default world. */
 function linkProfile({ control }: Sandbox) {
   const profile = control.marketplace.profileOf(control.member('sitter').id);
   if (!profile) throw new Error('The sitter has no profile');
@@ -12,7 +12,7 @@ function linkProfile({ control }: Sandbox) {
 test.describe('An owner', () => {
   test.use({ member: 'owner@example.com' });
 
-  test('reads what a past sitter’s checks mean, and opens their profile elsewhere', async ({
+  test('reads about the verifications of a past sitter, and opens their profile on another website', async ({
     phone,
     sandbox,
   }) => {
@@ -37,7 +37,7 @@ test.describe('An owner', () => {
 test.describe('A member who has not paid', () => {
   test.use({ os: 'android', member: 'partial-owner@example.com' });
 
-  test('sees that there is a profile elsewhere, and cannot open it', async ({ phone, sandbox }) => {
+  test('sees that there is a profile on another website, but cannot open it', async ({ phone, sandbox }) => {
     await phone.open(`/house-and-pet-sitters/l/${linkProfile(sandbox).id}`);
     await phone.press('ID verified');
     await phone.sees('LinkedIn profile');

@@ -9,7 +9,7 @@ const errorReply = (path: string) =>
 test.describe('An owner', () => {
   test.use({ member: 'owner@example.com' });
 
-  test('writes the review that a sitter asked for; refused at first, it stays to be sent again', async ({
+  test('writes the review that a sitter asked for, and can send it again after an error', async ({
     phone,
     sandbox,
   }) => {
@@ -32,7 +32,7 @@ test.describe('An owner', () => {
       (sit) =>
         sit.profileId !== undefined && sit.endDate < sandbox.control.clock.today() && !sit.reviewRequest,
     );
-    // Only the sit that asks for a review is left to review.
+    // Leaves only the sit for which the sitter has asked for a review.
     for (const sit of others) if (!sit.review) sandbox.control.make.review(sit);
 
     await phone.open();

@@ -2,7 +2,7 @@ import { expect, test } from '../phone';
 
 test.use({ member: 'sitter@example.com', world: 'quiet' });
 
-test('a covered list draws no further rows, and is found where it was left', async ({
+test('a list under another scene renders no further rows, and keeps its position', async ({
   phone,
   page,
   sandbox,

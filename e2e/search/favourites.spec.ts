@@ -5,7 +5,7 @@ test.use({ world: 'quiet' });
 test.describe('A sitter', () => {
   test.use({ os: 'ios', member: 'sitter@example.com' });
 
-  test('saves a sit, narrows the favourites, and takes that back', async ({ phone, sandbox }) => {
+  test('saves a sit, filters the favourites, and removes the filter', async ({ phone, sandbox }) => {
     const { make, marketplace } = sandbox.control;
     const [sought, quiet] = marketplace.listings.all();
     make.sit(sought, { from: 10, to: 15 });
@@ -25,7 +25,7 @@ test.describe('A sitter', () => {
     await expect(phone.text(quiet.title)).toBeVisible();
   });
 
-  test('taps a heart twice and turns it once, also where the next one moves up', async ({
+  test('changes only one heart with a double tap, even if the next one moves into its place', async ({
     phone,
     sandbox,
   }) => {
@@ -40,12 +40,12 @@ test.describe('A sitter', () => {
     await expect(hearts).toHaveCount(3);
     await phone.doubleTap(hearts.first());
     await expect(hearts).toHaveCount(2);
-    // Whatever the second tap sent would have arrived by now.
+    // By now any request of the second tap would have arrived.
     await phone.page.waitForTimeout(500);
     await expect(hearts).toHaveCount(2);
     expect(countKept()).toBe(2);
 
-    // The server takes its time, and the next home moves up just before the second tap.
+    // The server is slow, and the next home moves up just before the second tap.
     control.fail({ path: '*/favourites/*', method: 'DELETE', effect: 'late', delay: 700 });
     await phone.doubleTap(hearts.first(), { after: 'Save to favourites' });
     await phone.page.waitForTimeout(1000);
@@ -65,7 +65,10 @@ test.describe('A sitter', () => {
 test.describe('A premium owner', () => {
   test.use({ os: 'android', member: 'owner@example.com' });
 
-  test('reads on through all who saved the listing, and keeps one of them', async ({ phone, sandbox }) => {
+  test('scrolls through all sitters who saved the listing, and saves one of them', async ({
+    phone,
+    sandbox,
+  }) => {
     const { make, marketplace, requests } = sandbox.control;
     const [home] = marketplace.listings.all();
     for (let count = 0; count < 101; count++) {
@@ -85,7 +88,7 @@ test.describe('A premium owner', () => {
     await phone.page.getByRole('button', { name: 'Save to favourites' }).first().click();
     await phone.sees('Saved to favourites');
 
-    // The page that fails is asked for again, as the same page.
+    // After a failure the app requests the same page again.
     sandbox.control.fail({ path: '*/favourited-you/', effect: 'refuse', times: 1 });
     await phone.page.mouse.move(180, 400);
     await expect(async () => {

@@ -14,14 +14,14 @@ async function choosePlace(phone: Phone, box: string, typed: string, place: RegE
 test.describe('A sitter', () => {
   test.use({ member: 'sitter@example.com', world: 'crowded' });
 
-  test('finds each sit where it was once their number comes', async ({ phone, page }) => {
-    let tellNumber = () => {};
-    const isTold = new Promise<void>((resolve) => {
-      tellNumber = resolve;
+  test('sees no sit move when the total number loads', async ({ phone, page }) => {
+    let releaseCount = () => {};
+    const countReleased = new Promise<void>((resolve) => {
+      releaseCount = resolve;
     });
     const isCount = ({ search }: URL) => /confirmed/.test(search);
     await page.route(isCount, async (route) => {
-      await isTold;
+      await countReleased;
       await route.continue();
     });
     await phone.open();
@@ -30,7 +30,7 @@ test.describe('A sitter', () => {
     await phone.seesNo(WORLDWIDE);
     const before = await heart.boundingBox();
 
-    tellNumber();
+    releaseCount();
     await phone.sees(WORLDWIDE);
     expect(await heart.boundingBox()).toEqual(before);
   });
@@ -142,7 +142,10 @@ test.describe('A combined member', () => {
     await expect(tab(phone, 'Favourites')).toBeInViewport();
   });
 
-  test('can go on after a failed search, a refused heart and a lost network', async ({ phone, sandbox }) => {
+  test('can continue after a failed search, a rejected favourite and a lost connection', async ({
+    phone,
+    sandbox,
+  }) => {
     const { control } = sandbox;
     const searches = () => control.requests.entries().filter(({ path }) => path === LISTINGS).length;
     const stopFailing = control.fail({ path: LISTINGS, effect: 'refuse', status: 500 });

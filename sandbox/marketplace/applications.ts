@@ -16,7 +16,7 @@ export const isInvitation = (application: Application): boolean =>
 export const isConfirmedWith = (sit: Sit, application: Application): boolean =>
   sit.profileId === application.profileId && application.hasOwnerConfirmed && application.hasSitterConfirmed;
 
-/** Stands open: neither answered with a no nor settled. */
+/** Neither declined or cancelled, nor confirmed by both sides. */
 export const isPending = (marketplace: Marketplace, application: Application): boolean =>
   !isClosed(application) &&
   !isInvitation(application) &&
@@ -46,7 +46,7 @@ export const newApplication = (
     ...given,
   });
 
-/** Nobody else has the dates, and they are still to come. */
+/** Throws unless the dates are in the future and have no sitter. */
 export const mustBeOpenDates = (marketplace: Marketplace, sit: Sit): void => {
   if (sit.isDeleted || sit.profileId) throw invalid(GENERAL, 'These dates are no longer open.');
   if (sit.startDate < marketplace.clock.today()) throw invalid(GENERAL, 'These dates have begun.');
@@ -60,11 +60,11 @@ const mustBeFree = (marketplace: Marketplace, sit: Sit, profileId: string): void
   if (standing) throw invalid(GENERAL, 'There is an application for these dates already.');
 };
 
-/** All dates are checked before the first application is written: a batch is sent whole or not at all. */
+/** Checks all dates before the first application is created, so that a request with several dates can't succeed in part. */
 const mustAllBeFree = (marketplace: Marketplace, sits: Sit[], profileId: string): void => {
   const [first] = sits;
   if (!first) throw invalid('assignmentId', 'This list may not be empty.');
-  // One message tells one owner of them all.
+  // All applications share one message, so they must be for the same owner.
   if (new Set(sits).size < sits.length || sits.some(({ listingId }) => listingId !== first.listingId)) {
     throw invalid('assignmentId', 'Name dates of one listing, each once.');
   }
@@ -101,7 +101,7 @@ export const invite = (
   return invitations;
 };
 
-/** What a member's answer changes, and the message that tells the other side. */
+/** The fields that a member's answer changes, and the type of the message about it. */
 export interface Answer {
   change: Partial<Application>;
   type?: string;

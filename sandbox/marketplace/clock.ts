@@ -18,7 +18,7 @@ export const addDays = (day: Day, count: number): Day => {
 export const daysBetween = (from: Day, to: Day): number =>
   Math.round((Date.parse(`${to}T12:00:00Z`) - Date.parse(`${from}T12:00:00Z`)) / 86_400_000);
 
-/** The marketplace's own idea of now. It runs on from wherever it is put. */
+/** The marketplace's clock. It can be set to another day, and runs on from there. */
 export class Clock {
   private ahead = 0;
 
@@ -35,14 +35,14 @@ export class Clock {
     return addDays(this.today(), count);
   }
 
-  /** The moment `minutes` ago, as messages and reviews carry it. */
+  /** The time `minutes` ago, in the format of messages and reviews. */
   ago(minutes: number): string {
     return new Date(this.now().getTime() - minutes * 60_000).toISOString();
   }
 
   moveTo(day: Day): void {
     const now = this.now();
-    // Same time of day, also across a change of the clocks.
+    // Keeps the time of day, also if daylight saving time begins or ends in between.
     const then = new Date(now);
     const [year = 0, month = 1, date = 1] = day.split('-').map(Number);
     then.setFullYear(year, month - 1, date);

@@ -10,13 +10,13 @@ interface NewMessage {
   photo?: Photo;
   video?: Photo;
   listingId?: string;
-  /** For the notification alone, where it leads to the sit and not to the conversation. */
+  /** Only for a notification that opens the sit and not the conversation. */
   assignmentId?: string;
   sendDate?: string;
   isRead?: boolean;
 }
 
-/** Writes into a conversation and tells the other member. A conversation that had been put away comes back. */
+/** Adds a message to a conversation and notifies the other member. An archived conversation returns to the inbox. */
 export const writeMessage = (marketplace: Marketplace, given: NewMessage): Message => {
   const { ownerId, sitterId, by, type = 'message', body, photo, video, isRead = false } = given;
   const profileId = marketplace.profileOf(sitterId)?.id;
@@ -85,7 +85,7 @@ export const notify = (
   marketplace.onNotification?.(notification);
 };
 
-/** Tells the other of its two members what one did about a confirmed sit. */
+/** Notifies the other member of a confirmed sit about a change by one of them. */
 export const notifyAboutSit = (marketplace: Marketplace, sit: Sit, by: Side, type: string) => {
   const { id: assignmentId, listingId, startDate, endDate } = sit;
   const { ownerId } = marketplace.listings.get(listingId);
@@ -115,7 +115,7 @@ interface Telling {
   isRead?: boolean;
 }
 
-/** Writes what happened to applications of one sitter at one listing into the conversation of the two. */
+/** Adds a status message about applications of one sitter for one listing to their conversation with the owner. */
 export const tell = (
   marketplace: Marketplace,
   applications: Application[],

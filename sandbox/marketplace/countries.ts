@@ -1,6 +1,6 @@
 import { townNamed } from './places';
 
-/** How people dial and where they live. The number of the house stands for "#". */
+/** The calling code and a typical street of each country. The number of the house replaces "#". */
 const LOCAL: Partial<Record<string, readonly [callingCode: number, street: string]>> = {
   AR: [54, 'Calle del Puerto #'],
   AT: [43, 'Lindengasse #'],
@@ -29,7 +29,7 @@ const LOCAL: Partial<Record<string, readonly [callingCode: number, street: strin
   ZA: [27, '# Kloof Road'],
 };
 
-/** Telephone numbers that nobody has: in Britain a range is kept for fiction, elsewhere they begin with 555. */
+/** Returns a fictional telephone number. Britain reserves a range for fiction; elsewhere the numbers begin with 555. */
 export const phoneIn = (town: string, number: number): string => {
   const [code] = LOCAL[townNamed(town).countryCode] ?? [];
   if (!code) return `+44 1632 960 ${number}`;

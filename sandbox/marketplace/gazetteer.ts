@@ -13,13 +13,13 @@ import {
   towns,
 } from './places';
 
-/** Where `artwork/gazetteer.ts` puts its lines: all countries, their divisions and towns. */
+/** The file of `artwork/gazetteer.ts`, with a line for each country, region and town. */
 export const GAZETTEER = 'map/gazetteer.txt';
 
-/** "St Albans" and "Saint Albans" are one name. */
+/** Makes different spellings equal, such as "St Albans" and "Saint Albans". */
 export const foldName = (name: string): string => slugOf(name).replace(/\bsainte?\b/g, 'st');
 
-/** "Kings Lynn" is "King's Lynn", and "Xian" is "Xi’an". */
+/** Makes "King's Lynn" equal to "Kings Lynn", and "Xi’an" to "Xian". */
 export const withoutApostrophes = (name: string): string => name.replace(/['‘’]/g, '');
 
 /** The first column: ",-the-hague,-den-haag". Each name begins with a comma, and each of its words with a hyphen. */
@@ -27,7 +27,7 @@ export const namesColumn = (folded: readonly string[]): string => folded.map((na
 
 let read: readonly string[] | undefined;
 
-/** Read when somebody first asks for a place. */
+/** Reads the file at the first search for a place. */
 const lines = (): readonly string[] => {
   read ??= readFileSync(join(__dirname, '../../app/assets/generated', GAZETTEER), 'utf8').split('\n');
   return read;
@@ -42,7 +42,7 @@ type Row = ReturnType<typeof rowOf>;
 
 let countryRows: ReadonlyMap<string, Row> | undefined;
 
-/** The row of a country itself, which has no area and no town. */
+/** The row of the country itself. It has no region and no town. */
 const countryRow = (code: string): Row | undefined => {
   countryRows ??= new Map(
     lines()
@@ -53,7 +53,7 @@ const countryRow = (code: string): Row | undefined => {
   return countryRows.get(code);
 };
 
-/** A country without a home has no continent here: no search asks for one. */
+/** Countries without homes have no continent here, because no search needs it. */
 const countryAt = (code: string, coordinates: Coordinates): Place => {
   const known = countries.find(({ countryCode }) => countryCode === code);
   if (known) return known;
@@ -61,7 +61,7 @@ const countryAt = (code: string, coordinates: Coordinates): Place => {
   return countryPlace([code, code, countryRow(code)?.land ?? code, '', lat, lon]);
 };
 
-/** The towns where members live, by the columns of their line that name them. */
+/** The towns where members live, by the columns for country, region and town. */
 const homeTowns: ReadonlyMap<string, Place> = new Map(
   towns.map((place) => [[place.countryCode, areasOf(place).join('>'), place.name].join('\t'), place]),
 );
@@ -93,8 +93,9 @@ const isNamed = (line: string, beginning: string) => {
 const homeCountries: ReadonlySet<string> = new Set(countries.map(({ countryCode }) => countryCode));
 
 /**
- * What is called so comes before what only begins so, and both before "New" so-and-so; then the greatest. Of namesakes
- * people mean the one where members live, or at least the one in a country with homes.
+ * Ranks a place for a search. A full match of the name comes first, then names that begin with it, then names with the word
+ * in a later place, such as "New York" for "York". Large towns come before small ones. Places where members live rank
+ * higher, and so do countries with homes.
  */
 const rankOf = (line: string, name: string) => {
   const [names = '', population, code = '', around, town] = line.split('\t', 5);
@@ -116,13 +117,13 @@ const liesIn = (place: Place, areas: readonly string[]) => {
   return areas.every((area) => [...around, country].some((names) => begins(names, area)));
 };
 
-/** A member reads no more of a suggestion than this. */
+/** The parts of a place that its suggestion shows. Two places with the same ones would look like duplicates. */
 const readingOf = ({ name, admin1Name, countryCode, featureClass }: Place) =>
   [name, admin1Name, countryCode, featureClass].join();
 
 const MOST = 12;
 
-/** "bris", "texas, united states": the first part begins a name, the others say where it lies. */
+/** Finds places for "bris" or "texas, united states". A name begins with the first part, and the other parts are its areas. */
 const find = (search: string, featureCodes: readonly string[]): Place[] => {
   const [name = '', ...areas] = withoutApostrophes(search).split(',').map(foldName);
   const found = new Map<string, Place>();
@@ -139,7 +140,7 @@ const find = (search: string, featureCodes: readonly string[]): Place[] => {
   return [...found.values()];
 };
 
-/** The places of that name, those first that people mean. "Portland Oregon" does without the comma. */
+/** Finds places by name, the most likely first. The comma is optional, as in "Portland Oregon". */
 export const placesNamed = (search: string, featureCodes: readonly string[] = []): Place[] => {
   const words = search.trim().split(/\s+/);
   for (let end = words.length; end > 0; end -= 1) {
@@ -150,7 +151,7 @@ export const placesNamed = (search: string, featureCodes: readonly string[] = []
   return [];
 };
 
-/** Nobody thinks of the next hamlet as the place where they are: at least 20,000 people live there. */
+/** Towns with at least 20,000 people. A smaller one wouldn't tell members where they are. */
 const WELL_KNOWN = /^[^\t]+\t([2-9]\d{4}|\d{6,})\t/;
 
 export const townsNear = (here: Coordinates): Place[] =>

@@ -15,13 +15,13 @@ import type {
 import { Sessions } from './sessions';
 import { Table } from './table';
 
-/** Messages of one moment keep the order in which they were sent. */
+/** Messages with the same time are sorted by id. */
 export const newestFirst = (a: { id: string; sendDate: string }, b: { id: string; sendDate: string }) =>
   b.sendDate.localeCompare(a.sendDate) || Number(b.id) - Number(a.id);
 
 /**
- * The memory of one sandbox. Ids of each kind begin in a range of their own, so that an id in the wrong
- * place finds nothing.
+ * All records of one sandbox. The ids of each kind of record have their own range, so that an id of the wrong kind finds
+ * nothing.
  */
 export class Marketplace {
   readonly members = new Table<Member>(1000);
@@ -36,21 +36,21 @@ export class Marketplace {
   readonly uploads = new Table<Upload>(90_000);
   /** The pieces received so far, by upload token and file. */
   readonly unfinishedUploads = new Map<string, string[]>();
-  /** Each token is good for one file of one member. */
+  /** Each token is valid for one file of one member. */
   readonly uploadTokens = new Map<string, string>();
-  /** Whose page it is that a pass was written into. */
+  /** The member for each pass in a web page. */
   readonly pagePasses = new Map<string, string>();
   archived: ArchivedConversation[] = [];
   /** For photos, reviews, pets and other records that live inside another one. */
   private lastPartId = 80_000;
   private lastSavedSearchId = 9_998;
 
-  /** Hears of every notification as it is written. */
+  /** Called with every new notification. */
   onNotification?: (notification: Notification) => void;
 
   constructor(readonly clock: Clock) {}
 
-  /** These pass from four digits to five, as the ids of a growing marketplace do. */
+  /** The ids grow from four digits to five, as in a growing marketplace. */
   savedSearchId(): string {
     this.lastSavedSearchId += 1;
     return String(this.lastSavedSearchId);
@@ -67,7 +67,7 @@ export class Marketplace {
     return pass;
   }
 
-  /** Has paid, and the last day of the membership has not passed. */
+  /** Whether the member has paid, and the membership hasn't ended. */
   isActive({ isRedacted, membership }: Member): boolean {
     return !isRedacted && (membership.expiryDate ?? '') >= this.clock.today();
   }
@@ -87,7 +87,7 @@ export class Marketplace {
     return this.listings.where(({ ownerId }) => ownerId === memberId);
   }
 
-  /** The dates of a listing that still stand, earliest first. */
+  /** All dates of a listing that haven't been deleted, earliest first. */
   sitsOf(listingId: string): Sit[] {
     return this.sits
       .where((sit) => sit.listingId === listingId && !sit.isDeleted)
@@ -99,7 +99,7 @@ export class Marketplace {
     return this.applications.where((application) => application.sitId === sitId).reverse();
   }
 
-  /** Whose home and whose profile an application brings together. */
+  /** The owner and the sitter of an application, with their records. */
   partiesOf(application: Application) {
     const sit = this.sits.get(application.sitId);
     const listing = this.listings.get(sit.listingId);
@@ -107,7 +107,7 @@ export class Marketplace {
     return { sit, listing, profile, ownerId: listing.ownerId, sitterId: profile.sitterId };
   }
 
-  /** A listing that isn't published exists only for its owner and for sitters who have to do with its dates. */
+  /** An unpublished listing is visible only to its owner, and to sitters with an application or an invitation there. */
   listingSeenBy(member: Member, listingId: string | undefined): Listing {
     const listing = this.listings.get(listingId);
     if (listing.publishedDate || listing.ownerId === member.id) return listing;

@@ -21,7 +21,7 @@ const unpaid = (type: MembershipType, tier: Tier, currencyCode: string): Members
   isAutorenewing: false,
 });
 
-/** A member as registration leaves them: nothing paid, only the privacy policy accepted. */
+/** A member right after registration. They have paid nothing, and accepted only the privacy policy. */
 export const newMember = (marketplace: Marketplace, given: NewMember): Member => {
   const id = marketplace.members.newId();
   return marketplace.members.add({

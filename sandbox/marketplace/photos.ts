@@ -3,8 +3,8 @@ import { photoKinds, type Subject } from '../../artwork/photos';
 const folderOf = (kind: string) => kind.replace(' ', '-');
 
 /**
- * The public id of a drawn photo says what is on it: "media/cat/7.jpg", "media/kitchen/7_beach_grey-cat.jpg",
- * and with a size of its own "media/room/7-2000x1000.jpg".
+ * The public id of a drawn photo describes its content, as in "media/cat/7.jpg" or "media/kitchen/7_beach_grey-cat.jpg". It
+ * can include a size: "media/room/7-2000x1000.jpg".
  */
 export const publicIdOf = ({ kind, seed, details = [] }: Subject, ending = '.jpg'): string =>
   `media/${folderOf(kind)}/${[seed, ...details].join('_')}${ending}`;

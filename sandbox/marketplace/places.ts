@@ -21,10 +21,10 @@ export interface Place extends Areas {
   featureCode: string;
 }
 
-/** Where a member lives. Old records name the place and don't say where it lies. */
+/** The place where a member lives. Old records have no coordinates. */
 export type Location = Omit<Place, 'coordinates'> & { coordinates?: Coordinates };
 
-/** Letters that aren't made of a plain one and an accent. */
+/** Replacements for letters that aren't a plain letter with an accent. */
 const PLAIN: Record<string, string> = {
   ł: 'l',
   ø: 'o',

@@ -9,7 +9,7 @@ const PRICES: Record<MembershipType, Record<Tier, number>> = {
 const TYPES: readonly MembershipType[] = ['homeowner', 'housesitter', 'combined'];
 const TIERS: readonly Tier[] = ['classic', 'basic', 'standard', 'premium'];
 
-/** Rounded rates over the pound; a currency outside the table costs the same number. */
+/** Rounded exchange rates for one pound. In other currencies the price has the same number as in pounds. */
 const RATES: Record<string, number> = { GBP: 1, USD: 1.45, EUR: 1.2, AUD: 1.9, CAD: 1.75, NZD: 2 };
 
 type Promotion = Pick<Plan, 'freeDays' | 'freeMonths'> & { id: number; discount: number };
@@ -23,7 +23,7 @@ export const PROMO_CODES: Record<string, Promotion> = {
   THREEMONTHS: { id: 905, discount: 0, freeMonths: 3 },
 };
 
-/** Prices in pounds. Only years are sold, and classic no longer; members who have another plan keep it. */
+/** Prices in pounds. Only yearly plans are sold, and none of the classic tier. Members keep an older plan. */
 const PLANS: readonly Omit<Plan, 'originalPrice' | 'currencyCode'>[] = [
   { id: 1, membershipType: 'housesitter', tier: 'basic', months: 1, price: 12 },
   { id: 3, membershipType: 'homeowner', tier: 'basic', months: 3, price: 29 },
@@ -38,7 +38,7 @@ const PLANS: readonly Omit<Plan, 'originalPrice' | 'currencyCode'>[] = [
   ),
 ];
 
-/** Prices end in nine, whatever the currency. */
+/** Converts a price, and rounds it so that it ends in nine. */
 const fullPrice = (amount: number, currencyCode: string) => {
   const rate = entry(RATES, currencyCode) ?? 1;
   return rate === 1 ? amount : Math.round((amount * rate) / 10) * 10 - 1;

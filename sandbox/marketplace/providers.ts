@@ -8,12 +8,12 @@ export interface Person {
   lastName: string;
 }
 
-/** Somebody who uses the providers and has no account here yet. */
+/** A person who has accounts with the sign-in providers, but not with the marketplace. */
 export const NEWCOMER: Person = { email: 'new@example.com', firstName: 'Robin', lastName: 'Newcombe' };
 
 const prefix = (provider: Provider) => `sandbox-${provider}:`;
 
-/** The sandbox's form of a provider's token: it names the person and proves nothing. */
+/** A fake token of a sign-in provider. It contains the person's e-mail address, and no proof. */
 export const providerToken = (provider: Provider, email: string) => `${prefix(provider)}${email}`;
 
 export const emailOfToken = (provider: Provider, token: string): string | undefined =>
@@ -29,7 +29,7 @@ export const facebookIdOf = (email: string) => `fb-${email.replace(/[^a-z0-9]+/g
 
 type Identities = SandboxPerson['identities'] & Record<Provider, object>;
 
-/** What the phone's sign-in kits would give for this person: a browser's stand-ins hand it on as it is. */
+/** The data that the SDKs of the sign-in providers return for this person. The SDKs' replacements in a browser use it. */
 export const identitiesOf = ({ email, firstName, lastName }: Person): Identities => ({
   facebook: { userID: facebookIdOf(email), accessToken: providerToken('facebook', email) },
   google: {

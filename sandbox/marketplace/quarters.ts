@@ -1,6 +1,6 @@
 import type { Coordinates } from './places';
 
-/** Parts of the great cities in which homes stand. The browser's map names them too. */
+/** Parts of large cities with homes in them. The browser's map shows their names too. */
 export const quarters = {
   'Little Venice': { lat: 51.522, lon: -0.184 },
   Haggerston: { lat: 51.537, lon: -0.074 },

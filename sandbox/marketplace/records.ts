@@ -1,7 +1,7 @@
 import type { Day } from './clock';
 import type { Location, Place } from './places';
 
-/** What the marketplace remembers. `views/` turns it into the records that it sends. */
+/** The marketplace's own records. `views/` turns them into the records that clients get. */
 
 export type MembershipType = 'homeowner' | 'housesitter' | 'combined';
 export type Tier = 'classic' | 'basic' | 'standard' | 'premium';
@@ -23,7 +23,7 @@ export interface Settings {
   hasAcceptedPrivacyPolicy: boolean;
   hasAcceptedTnc: boolean;
   hasAcceptedCodeOfConduct: boolean;
-  /** null: never asked. */
+  /** Null if the member hasn't been asked. */
   hasAcceptedMarketingComms: boolean | null;
   /** GeoNames id of the member's country. */
   country: string;
@@ -37,13 +37,13 @@ export interface Plan {
   price: number;
   originalPrice: number;
   currencyCode: string;
-  /** A trial, which comes with a promo code. */
+  /** The length of a free trial with a promo code. */
   freeDays?: number;
   freeMonths?: number;
 }
 
 export interface Membership extends Omit<Plan, 'tier'> {
-  /** Absent in memberships that are older than the tiers. */
+  /** Absent in memberships from before there were tiers. */
   tier?: Tier;
   /** Both are absent until the member has paid once. */
   startDate?: Day;
@@ -73,7 +73,7 @@ export interface Member {
   /** A change of password ends every session that began before it. */
   passwordChanges: number;
   isStaff: boolean;
-  /** The member has asked to be forgotten. */
+  /** The member has requested to be deleted. */
   deletionAskedOn?: Day;
   /** The member has left; name and photo are gone. */
   isRedacted: boolean;
@@ -87,7 +87,7 @@ export interface Member {
   membership: Membership;
   incompletePlan?: IncompletePlan;
   devices: Record<string, unknown>[];
-  /** Profile ids that an owner keeps, listing ids that a sitter keeps. */
+  /** An owner saves ids of profiles, a sitter saves ids of listings. */
   favourites: Record<Side, string[]>;
   savedSearches: SavedSearch[];
 }
@@ -100,13 +100,13 @@ export interface Pet {
   yearOfBirth?: number;
   description?: string;
   photos: Photo[];
-  /** Whatever else the owner tells; it is sent as it stands. */
+  /** Further fields, which are sent unchanged. */
   details: Record<string, unknown>;
 }
 
 export interface PlaceOfInterest {
   id: string;
-  /** Clients know "shop", "walk", "restaurant_or_pub", "attraction" and "cafe". */
+  /** Clients have texts for "shop", "walk", "restaurant_or_pub", "attraction" and "cafe". */
   category: string;
   name: string;
   whyRecommended: string;
@@ -123,7 +123,7 @@ export interface WelcomeGuide {
   emergencyDetails: Record<string, unknown>;
 }
 
-/** What a sitter is to remember. */
+/** A task that the sitter must not forget. */
 export interface Reminder {
   id: string;
   /** "daily", or a day of the week such as "monday". */
@@ -162,7 +162,7 @@ export interface Listing {
 
 export interface Availability {
   id: string;
-  /** Old entries hold a moment in milliseconds. */
+  /** Old entries have a time in ms. */
   startDate: Day | number;
   endDate: Day;
   isAvailable: boolean;
@@ -209,7 +209,7 @@ export interface Profile {
   countries: { countryName: string; countrySlug: string }[];
   animals: string[];
   verificationLevel: 'basic' | 'standard' | 'enhanced';
-  /** Accounts elsewhere, by platform. */
+  /** Accounts on other websites, by platform. */
   socialVerifications: Partial<Record<'linkedin' | 'airbnb', { platformIdentifier: string }>>;
   photos: Photo[];
   references: Reference[];
@@ -226,7 +226,7 @@ interface Written {
   replySentAt?: string;
 }
 
-/** What the owner wrote about the sitter. */
+/** A text by the owner about the sitter. */
 export interface Review extends Written {
   organised: number;
   reliable: number;
@@ -235,7 +235,7 @@ export interface Review extends Written {
   petCare: number;
 }
 
-/** What the sitter wrote about the sit. */
+/** A text by the sitter about the sit. */
 export interface Feedback extends Written {
   recommended: number;
 }
@@ -295,7 +295,7 @@ export interface Message {
   subType: 'text' | 'json';
   body: unknown;
   photo?: Photo;
-  /** Only its still picture is ever asked for. */
+  /** The preview image of a video. Clients never load the video itself. */
   video?: Photo;
   sendDate: string;
   isRead: boolean;
@@ -305,9 +305,9 @@ export interface Message {
 
 export interface Notification {
   id: string;
-  /** Whose list it stands in. */
+  /** The member who gets the notification. */
   memberId: string;
-  /** Whose deed it tells. */
+  /** The member whose action it is about. */
   userId: string;
   type: string;
   subType: 'text' | 'json';
@@ -316,7 +316,7 @@ export interface Notification {
   isRead: boolean;
 }
 
-/** A conversation that one of its two members has put away. */
+/** A conversation that one of its two members has archived. */
 export interface ArchivedConversation {
   ownerId: string;
   sitterId: string;

@@ -3,15 +3,15 @@ import type { Member } from './records';
 import type { Table } from './table';
 
 /**
- * Tokens carry a seal in place of a list of sessions, so a browser stays signed in when the sandbox is
- * started again. The key opens nothing outside this computer.
+ * Signs the content of a token. The sandbox stores no list of sessions, so a browser stays signed in when the sandbox is
+ * restarted. The key isn't secret: it only protects the sandbox's invented data.
  */
 const seal = (content: string) =>
   createHmac('sha256', 'kindlewick-sandbox').update(content).digest('base64url').slice(0, 22);
 
 export class Sessions {
   private issued = 0;
-  /** Member → the tokens begun since all earlier ones ran out. */
+  /** For members whose earlier tokens have expired, the tokens that were created since. */
   private fresh = new Map<string, Set<string>>();
 
   constructor(private readonly members: Table<Member>) {}
@@ -24,7 +24,7 @@ export class Sessions {
     return { token };
   }
 
-  /** The member's tokens are good for nothing but their own renewal from now on. */
+  /** Makes the member's tokens expire. They can then only be renewed. */
   expire({ id }: Member): void {
     this.fresh.set(id, new Set());
   }
@@ -35,7 +35,7 @@ export class Sessions {
     return !fresh || fresh.has(String(token)) ? holder : undefined;
   }
 
-  /** Whom the token may be renewed for. */
+  /** The member of the token, even if it has expired. */
   holderOf(token: string | undefined): Member | undefined {
     const [id, passwordChanges, moment, sealed] = token?.split('.') ?? [];
     if (sealed !== seal(`${id}.${passwordChanges}.${moment}`)) return undefined;

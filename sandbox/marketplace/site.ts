@@ -1,5 +1,4 @@
 /**
- * Stands for the sandbox's own address in records, which don't know it; answers carry the address at which
- * they were asked for.
+ * A placeholder for the sandbox's own address in records. Each reply has the address of its request in place of it.
  */
 export const SITE = 'http://marketplace.invalid';

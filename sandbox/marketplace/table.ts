@@ -22,7 +22,7 @@ export class Table<T extends { id: string }> {
     return id === undefined ? undefined : this.records.get(id);
   }
 
-  /** The record, or the answer "not found" to whoever asked for it. */
+  /** Returns the record, or throws the error reply "not found". */
   get(id: string | undefined): T {
     const record = this.find(id);
     if (!record) throw notFound();

@@ -1,7 +1,7 @@
 import { isInBritain, phoneIn } from './countries';
 import type { WelcomeGuide } from './records';
 
-/** A guide that the owner has begun and not filled in. */
+/** A guide right after its creation, without content. */
 export const emptyGuide = (): WelcomeGuide => ({
   homeDetails: { kitchenAppliances: [], roomsExtraFeatures: [], outdoorSpaceDetails: [] },
   petsDetails: { personality: [] },
@@ -18,7 +18,7 @@ const VETS = [
   ['Green Door Vets', '8 Garden Row', '8.00 to 20.00', 287],
 ] as const;
 
-/** The same one for all homes of a town. */
+/** All homes of a town have the same vet. */
 export const vetIn = (town: string) => {
   const [name, street, openingTimes, number] =
     VETS[(town.length + town.charCodeAt(0)) % VETS.length] ?? VETS[0];
@@ -42,7 +42,7 @@ interface Household {
   isCarIncluded: boolean;
 }
 
-/** A guide with every field filled. Telephone numbers are of the ranges kept for fiction. */
+/** A guide with content in every field. */
 export const fullGuide = ({ ownerName, town, petNames, ...car }: Household): WelcomeGuide => ({
   homeDetails: {
     address: `7 Lantern Lane, ${town}`,

@@ -4,7 +4,7 @@ import type { MemberCall } from '../server/operation';
 
 export type Access = Pick<MemberCall, 'marketplace' | 'member' | 'params'>;
 
-/** Another member's listing is not found. */
+/** Throws "not found" for the listing of another member. */
 export const ownListing = ({ marketplace, member, params }: Access): Listing => {
   const listing = marketplace.listings.get(params.listingId);
   if (listing.ownerId !== member.id) throw notFound();

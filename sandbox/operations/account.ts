@@ -37,7 +37,7 @@ const alreadyCreated = {
   apple: 'Email',
 } satisfies Record<RegistrationMethod, string>;
 
-/** A field may be emptied only where the member needn't have one. */
+/** Only optional fields can be emptied. */
 const settingsFields = {
   firstName: text,
   lastName: textOrEmpty,
@@ -85,7 +85,7 @@ const chosenPlan = (member: Member, body: unknown): IncompletePlan => {
   return plan;
 };
 
-/** Who has never paid has no other plan than the chosen one; a paid plan stays until the next payment. */
+/** Without an earlier payment the chosen plan applies at once. Otherwise the paid plan stays until the next payment. */
 const choosePlan = ({ marketplace, member, body }: MemberCall) => {
   member.incompletePlan = chosenPlan(member, body);
   const chosen = incompletePlanOf(member);
@@ -118,7 +118,7 @@ export const accountOperations = [
       const how = alreadyCreated[method as keyof typeof alreadyCreated];
       throw invalid('email', `apiErrorAuthAccountAlreadyCreated${how}`);
     }
-    // Whoever names no plan may turn out to be an owner or a sitter.
+    // Without a plan in the request the member may be an owner or a sitter, so they get a combined plan.
     const plan =
       membershipPlanId === undefined
         ? planOf('combined', 'basic', currencyCode)
@@ -161,7 +161,7 @@ export const accountOperations = [
     return marketplace.sessions.begin(member);
   }),
 
-  /** Says the same for known and unknown addresses, so nobody can ask who is a member. */
+  /** The reply is the same for known and unknown addresses. Otherwise anybody could find out who is a member. */
   open('POST /api/v2/account/password-reset/', ({ body }) => {
     read(body, { email });
   }),

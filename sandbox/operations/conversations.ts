@@ -14,7 +14,7 @@ const pairOf = (side: Side, member: Member, contactId: string) =>
     ? { ownerId: member.id, sitterId: contactId }
     : { ownerId: contactId, sitterId: member.id };
 
-/** Opening a conversation reads it. */
+/** Marks the contact's messages as read. Loading a conversation does this. */
 const readBy = (side: Side, messages: Message[]) => {
   for (const message of messages) if (message.sentBy !== side) message.isRead = true;
 };
@@ -25,7 +25,7 @@ const photoOf = (marketplace: Marketplace, member: Member, photoId: string) => {
   return { id: photo.id, publicId: photo.publicId };
 };
 
-/** The conversations of one side. Both sides follow the same rules; only the name of the archive flag differs. */
+/** The operations for conversations of one side. Only the name of the archive flag differs between the sides. */
 const conversationsOf = (side: Side, archiveFlag: string): Operation[] => {
   const archive = ({ marketplace, member, body }: MemberCall, contactIds: string[]) => {
     const isArchived = read(body, { [archiveFlag]: flag })[archiveFlag];
@@ -79,7 +79,7 @@ const conversationsOf = (side: Side, archiveFlag: string): Operation[] => {
   ];
 };
 
-/** The latest message of each conversation, newest first, those of the inbox or those of the archive. */
+/** The latest message of each conversation in the inbox or in the archive, newest first. */
 const conversations =
   (isArchive: boolean) =>
   ({ marketplace, member, query }: MemberCall) => {

@@ -8,14 +8,14 @@ export const isApplication = (application: Application) => !isInvitation(applica
 
 const latestFirst = (a: Sit, b: Sit) => b.startDate.localeCompare(a.startDate);
 
-/** Confirmed sits by phase. Both ends of a sit belong to it. */
+/** Confirmed sits by phase. The first and the last day are part of a sit. */
 export const byPhase = (sits: Sit[], today: string) => ({
   current: sits.filter(({ startDate, endDate }) => startDate <= today && endDate >= today),
   upcoming: sits.filter(({ startDate }) => startDate > today),
   past: sits.filter(({ endDate }) => endDate < today).sort(latestFirst),
 });
 
-/** The answer that holds all confirmed sits at once. */
+/** The reply with all confirmed sits, by phase. */
 export const phasesOf = ({ marketplace, member }: MemberCall, confirmed: Sit[]) => {
   const { current, upcoming, past } = byPhase(confirmed, marketplace.clock.today());
   const views = (sits: Sit[]) => sits.map((sit) => sitOf(marketplace, member, sit));

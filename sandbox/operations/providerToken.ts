@@ -3,7 +3,7 @@ import { emailOfToken } from '../marketplace/providers';
 import { invalid } from '../server/errorReply';
 import { read, text } from '../server/input';
 
-/** Where each provider's request carries its token, the words that refuse it, and those for who has no account. */
+/** For each provider: the request's field with the token, the error for a wrong token, and that for an unknown person. */
 const TOKENS: Record<Provider, [field: string, refusal: string, stranger: string]> = {
   facebook: ['accessToken', 'Invalid token.', 'User not found.'],
   google: ['credential', 'apiErrorAuthGoogleInvalidAccessToken', 'apiErrorAuthGoogleUserNotFound'],
@@ -17,7 +17,7 @@ export const providers = Object.entries(TOKENS).map(([name, [, , stranger]]) => 
 
 export const isProvider = (method: string): method is Provider => Object.hasOwn(TOKENS, method);
 
-/** The address that the provider vouches for, which must be the one that the request claims, if it claims one. */
+/** Returns the e-mail address from the provider's token. Throws if the request itself has a different one. */
 export const vouchedAddress = (provider: Provider, body: unknown, claimed?: string): string => {
   const [field, refusal] = TOKENS[provider];
   const address = emailOfToken(provider, read(body, { [field]: text })[field] ?? '');

@@ -10,7 +10,7 @@ import { pageOf } from '../server/paging';
 import { listingOf } from '../views/listings';
 import { profileOf } from '../views/profiles';
 
-/** Owners keep profiles, sitters keep listings. */
+/** Owners save profiles, sitters save listings. */
 const favouritesOf = (side: Side, mustExist: (call: MemberCall, id: string) => unknown): Operation[] => [
   signedIn(`GET ${side}/favourites/`, ({ member }) => member.favourites[side]),
   signedIn(`POST ${side}/favourites/`, (call) => {

@@ -5,7 +5,7 @@ import { email, read, text } from '../server/input';
 import { type Call, open, staffOnly } from '../server/operation';
 import { providers, vouchedAddress } from './providerToken';
 
-/** Whoever has left is a stranger again. */
+/** Finds a member by e-mail address, but none who has left the marketplace. */
 const memberAt = (marketplace: Marketplace, address: string) => {
   const member = marketplace.memberByEmail(address);
   return member?.isRedacted ? undefined : member;
@@ -45,7 +45,7 @@ export const sessionOperations = [
     return marketplace.sessions.begin(customer);
   }),
 
-  /** The current user's record at the social graph. */
+  /** Replaces the social network's own server, which returns the signed-in user. */
   open('GET /social-graph/me', ({ marketplace, headers }) => {
     const address = emailOfToken('facebook', headers.authorization?.replace(/^Bearer /, '') ?? '');
     if (address === undefined) throw signedOut();

@@ -20,7 +20,7 @@ import { type Access, ownProfile } from './access';
 import { byPhase, isApplication, pageOfApplications, pageOfSits, phasesOf } from './lists';
 import { answeredBy, turnedFlags } from './wholeRecords';
 
-/** Oldest first: the app asks for what comes after the last one that it holds. */
+/** Oldest first, because the app requests the applications after the last one that it has. */
 const ownApplications = ({ marketplace, member }: Access): Application[] => {
   const profileId = marketplace.profileOf(member.id)?.id;
   return marketplace.applications.where((application) => application.profileId === profileId);
@@ -37,7 +37,7 @@ const withOwner = (call: MemberCall): Application[] =>
     (application) => call.marketplace.partiesOf(application).ownerId === call.params.ownerId,
   );
 
-/** A sitter sees the sits that are or were the sitter's own, and those applied for or invited to. */
+/** Sitters can only see sits that they have done or will do, have applied for, or are invited to. */
 const ownSit = (access: Access): Sit => {
   const { marketplace, params } = access;
   const sit = marketplace.sits.get(params.assignmentId);
@@ -46,7 +46,7 @@ const ownSit = (access: Access): Sit => {
   return sit;
 };
 
-/** Stricter than `ownSit`: address, keys and pets' care are for the confirmed sitter. */
+/** Stricter than `ownSit`, because only the confirmed sitter may see the home's address and its welcome guide. */
 const confirmedSit = (access: Access): Sit => {
   const sit = ownSit(access);
   if (sit.profileId !== ownProfile(access).id) throw notFound();
@@ -91,7 +91,7 @@ const mustBeOpen = (application: Application) => {
   if (isClosed(application)) throw invalid(GENERAL, 'This application is closed.');
 };
 
-/** Also beside another sit on the same days: the app warns of it, and then it's for the sitter to decide. */
+/** Allows sits that overlap. The app warns the sitter, who then decides. */
 const confirmSit = (marketplace: Marketplace, application: Application) => {
   const { sit } = marketplace.partiesOf(application);
   if (!application.hasOwnerConfirmed || sit.profileId || sit.isDeleted) {
@@ -100,7 +100,7 @@ const confirmSit = (marketplace: Marketplace, application: Application) => {
   sit.profileId = application.profileId;
 };
 
-/** The same "no" tells the owner something else at each stage. */
+/** The type of the message to the owner. The same "no" has another meaning at each stage. */
 const cancellation = ({ hasAssignmentDatesChanged, hasOwnerConfirmed }: Application): string => {
   if (hasAssignmentDatesChanged) return 'datechange-declined';
   return hasOwnerConfirmed ? 'sitconfirmation-declined' : 'application-cancelled';

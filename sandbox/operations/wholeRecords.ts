@@ -2,7 +2,7 @@ import type { Application } from '../marketplace/records';
 import { GENERAL, invalid } from '../server/errorReply';
 import { flag, isRecord, type Reader, read } from '../server/input';
 
-/** Clients send these records whole. What a body lacks is emptied, as if the member had wished it so. */
+/** Readers for records that clients send as a whole. Fields that are missing in the body are emptied. */
 
 const flagOrNone: Reader<boolean> = (value) => flag(value ?? false);
 
@@ -14,8 +14,8 @@ export const flags = <Name extends string>(names: readonly Name[]) =>
 type Flag = Extract<keyof Application, `is${string}` | `has${string}`>;
 
 /**
- * The app sends the whole application with one flag turned, so a decision is what differs from the record.
- * Only the flags that the member's side may turn are looked at; nothing differs when a decision is sent twice.
+ * Finds the flags that a decision changes. The app sends the whole application with one flag changed, so they are compared
+ * with the record. Only flags that the member's side may change count. If a decision is sent twice, there is no difference.
  */
 export const turnedFlags = <Name extends Flag>(application: Application, body: unknown, names: Name[]) => {
   const given = Object.entries(read(body, flags(names)));
@@ -24,7 +24,10 @@ export const turnedFlags = <Name extends Flag>(application: Application, body: u
   return Object.fromEntries(turned) as Partial<Record<Name, boolean>>;
 };
 
-/** A review or feedback as it comes back with its reply: nobody can change the other's words, but they can be lost. */
+/**
+ * A review or feedback with its reply. The member can't change the text of the other side, but if the body lacks it, the text
+ * is lost.
+ */
 export const answeredBy = <Written extends { id: string; sentAt: string }>(
   written: Written,
   body: unknown,

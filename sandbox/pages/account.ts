@@ -17,7 +17,7 @@ const PAPERS = {
 const check = (name: string, isDone: boolean, content = note(isDone ? '✓ Done' : 'Not yet')) =>
   html`<section><h3>${name}</h3>${content}</section>`;
 
-/** Each check opens the next one, as the levels follow each other. */
+/** The verifications must be done in order, so each one makes the next available. */
 const verifications = (visit: Access) => {
   const { verificationLevel: level } = ownProfile(visit);
   const { phone } = visit.member.settings;

@@ -15,14 +15,14 @@ const listingPath = (listingId: string) => `/accounts/profile/homeowner/${listin
 
 const ANIMALS = Object.fromEntries(Object.keys(ANIMAL_IDS).map((kind) => [kind, capitalised(kind)]));
 
-/** What a listing and a profile both need before a search can show them. */
+/** The fields that a listing and a profile both need before a search can show them. */
 const basics = ({ title, introduction, location }: Listing | Profile) => [
   field({ name: 'title', label: 'Title', value: title }),
   townField(location),
   field({ name: 'introduction', label: 'Introduction', value: introduction, type: 'long' }),
 ];
 
-/** What a listing has pages for in the app, each begun for those who only want to look around. */
+/** The longer texts of a listing, each with an example that the editor fills in. */
 const DETAILS = {
   home: {
     label: 'Your home',

@@ -4,7 +4,7 @@ import type { Department } from './site';
 
 type Post = readonly [author: string, text: string];
 
-/** The first post asks, the others answer. Their authors are members of the world `default`. */
+/** The first post of a thread is a question, the others are answers. Their authors are members of the world `default`. */
 export const THREADS: Record<string, readonly Post[]> = {
   'Two people, one cat, three breakfasts': [
     [

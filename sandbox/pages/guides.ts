@@ -54,13 +54,13 @@ const placesForm = ({ id, placesOfInterest }: Listing) => {
 const guideEditor = (listing: Listing) =>
   html`${guideForm(listing)}${listing.welcomeGuide && placesForm(listing)}`;
 
-/** A home without a guide needs that first. */
+/** If the home has no guide yet, the form that creates it comes first. */
 const homeForms = (listing: Listing) =>
   listing.welcomeGuide
     ? [remindersEditor(listing), guideForm(listing)]
     : [guideForm(listing), remindersEditor(listing)];
 
-/** One link in the app names a listing that is nobody's: it leads to the member's own homes. */
+/** The app has one link with the id of a listing that doesn't exist. It opens the member's own homes. */
 const guidesFromLink = ({ marketplace, member, params }: Access) => {
   const own = marketplace.listingsOf(member.id);
   const named = own.filter(({ id }) => id === params.listingId);
@@ -68,7 +68,7 @@ const guidesFromLink = ({ marketplace, member, params }: Access) => {
   return html`${(named.length > 0 ? named : own).map(guideEditor)}`;
 };
 
-/** Who also has a home comes for its reminders as often: the dates are folded then, so that both are in sight. */
+/** For members who also have a home the dates are collapsed, so that the reminders are visible too. */
 const dashboard = ({ marketplace, member }: Access) => {
   const { clock } = marketplace;
   const homes = marketplace.listingsOf(member.id);

@@ -72,7 +72,7 @@ const answers = Object.entries(QUESTIONS).map(
 
 type Step = readonly [title: string, text: string];
 
-/** A photo, and what one does first, second, third and last. */
+/** A page with a photo and four steps. */
 const steps = (title: string, photo: string, all: readonly [Step, Step, Step, Step]): OpenPage => {
   const sections = all.map(
     ([name, text], index) => html`<section><h3>${index + 1}. ${name}</h3>${paragraph(text)}</section>`,

@@ -3,7 +3,7 @@ import { notFound } from '../server/errorReply';
 import { capitalised, closeButton, html, note, portrait } from './markup';
 import type { Department, OpenPage } from './site';
 
-/** Pages of other sites, on which sitters show who they are. */
+/** Replaces pages of other websites on which sitters have a profile. */
 const linkedProfile = (title: string, platform: keyof Profile['socialVerifications']): OpenPage => ({
   title,
   content: ({ marketplace, params }) => {

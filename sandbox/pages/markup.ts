@@ -1,6 +1,6 @@
 import type { Day } from '../marketplace/clock';
 
-/** Text that is ready for a page. */
+/** Escaped HTML. */
 export interface Markup {
   markup: string;
 }
@@ -13,7 +13,7 @@ const written = (piece: Piece): string => {
   return String(piece).replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 };
 
-/** Whatever is put into it is escaped, unless it is markup itself. */
+/** A template for HTML. Escapes its values, unless they are `Markup`. */
 export const html = (fixed: TemplateStringsArray, ...pieces: Piece[]): Markup => ({
   markup: fixed.map((text, index) => text + written(pieces[index])).join(''),
 });
@@ -23,9 +23,9 @@ interface Field {
   label: string;
   value?: string;
   type?: 'text' | 'date' | 'time' | 'email' | 'password' | 'checkbox' | 'long';
-  /** Makes it a choice: what is sent, and what is shown for it. */
+  /** Makes the field a choice. Each value has the text that the page shows for it. */
   options?: Record<string, string>;
-  /** Where the page asks for suggestions while somebody types; the text comes last in it. */
+  /** The URL for suggestions while the member types. The typed text is added at its end. */
   suggestions?: string;
   isOptional?: boolean;
 }
@@ -50,13 +50,12 @@ export const field = (given: Field): Markup =>
     ? html`<label class="tick"><input type="checkbox" name="${given.name}">${given.label}</label>`
     : html`<label><span>${given.label}</span>${control(given)}</label>`;
 
-/** Of several buttons, the one that was pressed sends its `intent`. */
+/** If a form has several buttons, `intent` says which one was pressed. */
 export const submit = (label: string, { intent = '', isQuiet = false } = {}): Markup =>
   html`<button name="intent" value="${intent}" class="${isQuiet && 'quiet'}">${label}</button>`;
 
 /**
- * What a form sends changes the member's records. Then the page closes, or with `stays` shows them as they now
- * are.
+ * A form that changes the member's records. Afterwards the page closes, or with `stays` it reloads and shows the new state.
  */
 export const form = (action: string, content: readonly (Markup | false)[], { stays = false } = {}): Markup =>
   html`<form action="${action}" ${stays && 'data-stays'}>${content}<p role="alert"></p></form>`;
@@ -68,11 +67,11 @@ export const note = (text: string): Markup => html`<p class="note">${text}</p>`;
 
 export const paragraph = (text: string): Markup => html`<p>${text}</p>`;
 
-/** What a press on the title shows and hides again. */
+/** Content that a press on the title shows and hides. */
 export const folded = (title: string, content: Markup | readonly Markup[]): Markup =>
   html`<details><summary>${title}</summary>${content}</details>`;
 
-/** A member's face, for the beginning of a line. */
+/** A small portrait of a member, for the beginning of a line. */
 export const portrait = (publicId: string): Markup =>
   html`<img class="portrait" alt="" width="40" height="40" src="/image/upload/t_square_small/remote_media/${publicId}">`;
 

@@ -17,7 +17,7 @@ const NAMES: Record<MembershipType, string> = {
 const PAYMENT = '/accounts/explore-plans/payment/';
 const MEMBERSHIP = '/accounts/profile/settings/membership/';
 
-/** A code counts for the plan that was chosen with it, not for renewals. */
+/** A promo code applies to the plan that was chosen with it, not to renewals. */
 const termsOf = ({ incompletePlan, membership }: Member) =>
   incompletePlan ?? {
     membershipPlanId: membership.id,
@@ -35,7 +35,7 @@ const money = (amount: number, currency: string) =>
 
 const trialDays = ({ freeDays, freeMonths = 0 }: Plan) => freeDays ?? freeMonths * 30;
 
-/** What the plan costs and when, and what the button says to that. */
+/** The price of the plan with the date of the payment, and the text of the button. */
 const termsAndButton = ({ price, originalPrice, currencyCode, freeDays, freeMonths }: Plan) => {
   const amount = money(price, currencyCode);
   if (price === 0) return [`A year free, then ${money(originalPrice, currencyCode)}`, 'Start my free year'];
@@ -77,11 +77,11 @@ const summary = (visit: Access) => {
   return html`<h2>${NAMES[membershipType]}</h2><section>${tier && html`<h3>${capitalised(tier)}</h3>`}${note(standing(visit))}${list(includedIn(membershipType, tier))}${renewal(visit)}</section>`;
 };
 
-/** The app leads to the plans once a membership doesn't renew itself: that can be undone there. */
+/** The app opens this page if the membership doesn't renew automatically. The member can turn that on again here. */
 const lapsing = (visit: Access) =>
   !isOver(visit) && !visit.member.membership.isAutorenewing && summary(visit);
 
-/** The kind of membership that the member has chosen comes first. */
+/** The plans on offer. Those of the chosen type come first. */
 const offers = (visit: Access) => {
   const { member } = visit;
   const { membershipPlanId, currencyCode, promoCode } = termsOf(member);
@@ -98,7 +98,7 @@ const offers = (visit: Access) => {
   )}`;
 };
 
-/** One year from today, or the free trial, also for a membership that still runs. */
+/** Starts a year, or a free trial, from today, even if the membership hasn't ended. */
 const pay = ({ marketplace, member }: Access, body: unknown): void => {
   const { currencyCode, promoCode } = termsOf(member);
   const plan = findPlan(read(body, { planId: number }).planId, currencyCode, promoCode);

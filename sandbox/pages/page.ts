@@ -2,7 +2,7 @@ import { uiConstants } from '../../app/design/uiConstants';
 import { palette } from '../../artwork/drawing/palette';
 import { html, type Markup } from './markup';
 
-/** The app's typeface, by the weight under which the pages ask for it. */
+/** The app's font files, by weight. */
 export const FONTS = {
   400: '@expo-google-fonts/poppins/400Regular/Poppins_400Regular.ttf',
   600: '@expo-google-fonts/poppins/600SemiBold/Poppins_600SemiBold.ttf',
@@ -13,7 +13,7 @@ export const fontPath = (weight: string) => `/site/fonts/${weight}.ttf`;
 const { ink, inkSoft, greyLight, greyPale, teal, white, magenta } = palette;
 const RADIUS = `${uiConstants.BORDER_RADIUS}px`;
 
-/** Sizes, colours and fields as the app has them, so that a page passes for one of its scenes. */
+/** Sizes, colours and fields are like the app's, so that a page looks like one of its scenes. */
 const STYLE = `
 ${Object.keys(FONTS)
   .map(
@@ -59,8 +59,8 @@ button:disabled { opacity: ${uiConstants.OPACITY_MID}; }
 `;
 
 /**
- * What the pages can do: talk to the app that shows them, and change the member's records. The pass stands
- * for the member, so that no session token is ever written into a page.
+ * The script of the pages. It sends messages to the app, and requests that change the member's records. The pass identifies
+ * the member, so that no page contains a session token.
  */
 const SCRIPT = `
 const app = window.ReactNativeWebView;
@@ -126,7 +126,7 @@ document.addEventListener('submit', async (event) => {
 export interface Page {
   title: string;
   content: Markup;
-  /** The app shows no header of its own above this page. */
+  /** The page has a header, because the app shows none above it. */
   hasOwnHeader?: boolean;
   pass?: string;
 }

@@ -12,7 +12,7 @@ const open = async (path: string, headers: Record<string, string> = {}) => {
   return { status: answer.status, markup, pass: /data-pass="([^"]+)"/.exec(markup)?.[1] };
 };
 
-/** A member with a listing as registration leaves it, who has opened its editor. */
+/** A member with a new listing, who has opened its editor. */
 const newOwner = async () => {
   const { make, marketplace } = control();
   const member = make.owner({ name: 'Ada New' });
@@ -25,7 +25,7 @@ const newOwner = async () => {
   return { id, owner, editor, pass: String(pass), post };
 };
 
-test('a listing goes through review to the search', async () => {
+test('a listing appears in the search after its review', async () => {
   const { id, owner, editor, pass, post } = await newOwner();
   const sitter = await as('sitter@example.com');
   const found = async () =>
@@ -63,7 +63,7 @@ test('a listing goes through review to the search', async () => {
   expect(await found()).toContain(id);
 });
 
-test('an owner creates a guide and adds a place, and cannot touch another’s', async () => {
+test('an owner creates a guide and adds a place, but cannot change another owner’s guide', async () => {
   const { id, owner, post } = await newOwner();
   const guide = (listingId: string) => `/accounts/profile/listing/${listingId}/manual/_/homeowner/welcome/`;
   const place = { name: 'The Mill', category: 'walk', petFriendly: 'on' };
@@ -80,7 +80,7 @@ test('an owner creates a guide and adds a place, and cannot touch another’s', 
   expect([page.status, page.markup.includes('Lantern Lane')]).toEqual([404, false]);
 });
 
-test('outside the app, the guide’s link asks who is there and then shows that member’s own guide', async () => {
+test('outside the app, the guide’s link asks for a sign-in, and then shows the member’s own guide', async () => {
   const link = '/accounts/profile/listing/1/manual/2/homeowner/welcome/';
   expect(await open(link)).toMatchObject({
     status: 200,
@@ -94,7 +94,7 @@ test('outside the app, the guide’s link asks who is there and then shows that 
   expect((await open(link, { 'page-pass': pass })).markup).toContain('7 Lantern Lane, Bath');
 });
 
-test('each page that the app opens says something of its own', async () => {
+test('each page that the app opens has its own content', async () => {
   control().freshWorld('default');
   const { token } = await as('combined@example.com');
   const addresses = Object.values(webPages).flatMap((page) =>
@@ -113,7 +113,7 @@ test('each page that the app opens says something of its own', async () => {
   expect(forum.match(/class="portrait"/g)).toHaveLength(Object.values(THREADS).flat().length);
 });
 
-test('a reminder is kept for the sitter who has the guide, until the owner removes it', async () => {
+test('the sitter with the guide sees a reminder until the owner removes it', async () => {
   const { make, marketplace } = control();
   const { id, owner, pass, post } = await newOwner();
   const sitter = await as('sitter@example.com');
@@ -143,7 +143,7 @@ test('a reminder is kept for the sitter who has the guide, until the owner remov
   expect(await seenBy('housesitter', sitter.token)).not.toContain('Bins out');
 });
 
-test('a free trial lasts as long as its code says, and who pays has agreed to the terms', async () => {
+test('a free trial is as long as its code says, and a payment accepts the terms', async () => {
   const { clock, marketplace } = control();
   const { owner, post } = await newOwner();
   const member = marketplace.memberByEmail('ada.new@example.com');
@@ -160,7 +160,7 @@ test('a free trial lasts as long as its code says, and who pays has agreed to th
   }
 });
 
-test('a membership stops renewing and renews again; one that has ended cannot', async () => {
+test('automatic renewal can be turned off and on, but not after the membership has ended', async () => {
   const page = '/accounts/profile/settings/membership/';
   const { owner, post } = await newOwner();
   const renews = async () => (await owner.get('account/')).membershipPlan.isAutorenewing;

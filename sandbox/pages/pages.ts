@@ -33,7 +33,7 @@ const DEPARTMENTS: readonly Department[] = [
 
 const SIGN_IN = '/accounts/sign-in/';
 
-/** The phone's own browser knows nothing of the app's session. */
+/** For pages in the phone's browser, which doesn't have the app's session. */
 const signInForm = html`${note('Sign in to open this page.')}${form(
   SIGN_IN,
   [
@@ -80,7 +80,7 @@ export const servePages = (server: FastifyInstance, grounds: { marketplace: Mark
     const member = token
       ? marketplace.sessions.memberOf(token)
       : holderOf(marketplace, String(headers['page-pass']));
-    // The app can renew a session that has run out; whoever brings none signs in on the page.
+    // With an expired token the app gets an error, so that it renews the session. Without a token the page shows the sign-in.
     if (token && !member) throw signedOut();
     if (!member) return { ...frame, content: signInForm };
     const shown = content({ marketplace, member, params: params as Record<string, string> });

@@ -9,7 +9,7 @@ import type { Department } from './site';
 const SIT = '/accounts/profile/listing/:listingId/manual/:assignmentId/';
 const remindersPath = (listingId: string) => `/accounts/profile/listing/${listingId}/reminders/`;
 
-/** In the order in which they are shown. */
+/** In the order of the page. */
 const DAYS = {
   daily: 'Every day',
   monday: 'Mondays',
@@ -21,7 +21,7 @@ const DAYS = {
   sunday: 'Sundays',
 };
 
-/** A section for each day that has any, from morning to evening. */
+/** A section for each day with reminders, sorted by time. */
 const byDay = ({ reminders = [] }: Listing, beside: (reminder: Reminder) => Markup | false = () => false) =>
   Object.entries(DAYS).map(([day, name]) => {
     const due = reminders
@@ -34,7 +34,7 @@ const byDay = ({ reminders = [] }: Listing, beside: (reminder: Reminder) => Mark
     return due.length > 0 && html`<section><h3>${name}</h3>${lines}</section>`;
   });
 
-/** What the sitter is to remember, and a form for more. */
+/** The list of reminders, and a form for a new one. */
 export const remindersEditor = (listing: Listing): Markup => {
   const path = remindersPath(listing.id);
   const removal = ({ id, text: what }: Reminder) =>
@@ -52,7 +52,7 @@ export const remindersEditor = (listing: Listing): Markup => {
   return html`<h2>Reminders for your sitter</h2>${byDay(listing, removal)}${form(path, fields, { stays: true })}`;
 };
 
-/** For the sitter who has the guide of this home. */
+/** The reminders for a sitter who can see the home's guide. */
 const toRemember = (visit: Access) => {
   const { marketplace, params } = visit;
   const { id } = ownProfile(visit);

@@ -6,17 +6,17 @@ interface Frame {
   hasOwnHeader?: boolean;
 }
 
-/** A page for everybody. */
+/** A page that needs no sign-in. */
 export interface OpenPage extends Frame {
   content: (visit: Omit<Access, 'member'>) => Markup;
 }
 
-/** A page that needs a member. */
+/** A page for signed-in members. */
 export interface MemberPage extends Frame {
   content: (visit: Access) => Markup;
 }
 
-/** One subject of the web site: its pages, and what their forms change. All by path. */
+/** One part of the website: its pages, and the functions for their forms, by path. */
 export interface Department {
   openPages?: Record<string, OpenPage>;
   pages?: Record<string, MemberPage>;

@@ -3,7 +3,7 @@ import { capitalised } from './markup';
 
 type SoldTier = Exclude<Tier, 'classic'>;
 
-/** What each tier adds to the one before it, as the app grants it. */
+/** The benefits that each tier adds to the previous one, as in the app. */
 const ADDED: Record<SoldTier, Record<Side | 'both', readonly string[]>> = {
   basic: {
     owner: ['A sitter for every trip, however often you’re away'],
@@ -35,13 +35,13 @@ const addedBy = (tier: SoldTier, type: MembershipType): string[] => [
   ...ADDED[tier].both,
 ];
 
-/** Memberships older than the tiers have what the first one has. */
+/** Classic memberships, which are older than the tiers, have the benefits of the first tier. */
 const RANKS: Record<Tier, number> = { classic: 0, basic: 0, standard: 1, premium: 2 };
 
 export const includedIn = (type: MembershipType, tier: Tier = 'classic'): string[] =>
   SOLD.slice(0, RANKS[tier] + 1).flatMap((sold) => addedBy(sold, type));
 
-/** For a list of all tiers. */
+/** The benefits that a tier adds to the previous one, for a list of all tiers. */
 export const beyondTheLast = (type: MembershipType, tier: Tier): string[] => {
   const before = SOLD[RANKS[tier] - 1];
   return [

@@ -3,10 +3,10 @@ import type { Location, Place } from '../marketplace/places';
 import { invalid } from '../server/errorReply';
 import { field, html, type Markup } from './markup';
 
-/** Answers with the towns whose name begins so, for the field below. */
+/** The path for suggestions of towns, which the field below requests. */
 export const TOWNS = '/site/towns';
 
-/** Tells one Springfield from the next. */
+/** Includes region and country, because many towns have the same name. */
 const fullName = ({ name, admin1Name, countryName }: Location): string =>
   [...new Set([name, admin1Name, countryName])].filter(Boolean).join(', ');
 
@@ -23,7 +23,7 @@ export const townField = (location: Location | undefined): Markup =>
     suggestions: `${TOWNS}?named=`,
   });
 
-/** A home keeps its own spot in the town while the field stays as it was. */
+/** If the town hasn't changed, the home keeps its exact location. */
 export const readTown = (text: string, location: Location | undefined): Location | Place => {
   if (location && fullName(location) === text) return location;
   const [town] = townsNamed(text);

@@ -11,7 +11,7 @@ interface Bucket {
 
 const mean = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
 
-/** How many places lie in each cell of the map, and where the middle of them is. */
+/** The number of places in each cell of the map, and their centre. */
 export const cells = (places: Coordinates[], length: number): Bucket[] => {
   const byCell = new Map<string, Coordinates[]>();
   for (const coordinates of places) {
@@ -25,7 +25,7 @@ export const cells = (places: Coordinates[], length: number): Bucket[] => {
   }));
 };
 
-/** The longest sit that each step of the duration filter holds, in days. */
+/** The longest sit of each step of the duration filter, in days. */
 const DURATIONS = [
   ['no-limit', 1],
   ['3-days', 3],

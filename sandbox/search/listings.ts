@@ -23,11 +23,11 @@ import {
 interface Subject {
   listing: Listing;
   place: Location;
-  /** The dates that are open to everybody, or were. */
+  /** The listing's public dates, also past ones. */
   sits: Sit[];
   isActive: boolean;
   applicants: (sit: Sit) => number;
-  /** Hours by which the searching member's clock is ahead of Greenwich. */
+  /** The time zone of the searching member, as hours ahead of UTC. */
   zone: number;
 }
 
@@ -50,7 +50,7 @@ const moment = optional(
   ),
 );
 
-/** A time that names no zone is the searching member's own. */
+/** A time without a zone is in the time zone of the searching member. */
 const timeOf = (given: string, zone: number): number =>
   /T[\d:.]+$/.test(given) ? Date.parse(`${given}Z`) - zone * 3_600_000 : Date.parse(given);
 
@@ -106,7 +106,7 @@ const isOpenFrom = (today: string) => (sit: Sit) =>
 const sortKeys = (today: string): SortKeys<Subject> => ({
   published: ({ listing }) => listing.publishedDate ?? '',
   start_date: ({ sits }) => sits.find(isOpenFrom(today))?.startDate ?? '9999',
-  /** Every named order begins with homes that look for a sitter now. */
+  /** In every named order, homes with open dates come first. */
   function: ({ sits }) => (sits.some(isOpenFrom(today)) ? 0 : 1),
 });
 
@@ -124,7 +124,7 @@ const FACETS: Record<string, (subjects: Subject[], today: string) => unknown> = 
   length: (subjects, today) => durations(subjects.flatMap(({ sits }) => sits.filter(isOpenFrom(today)))),
 };
 
-/** Published homes only, unless `among` names the ones to choose from. */
+/** Searches the published homes, or those in `among`. */
 export const searchListings = (
   { marketplace, member, query: parameters, headers }: MemberCall,
   among?: readonly string[],

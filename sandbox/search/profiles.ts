@@ -29,7 +29,7 @@ interface Subject {
   reviewsAverageScore: number;
 }
 
-/** Clients write one kind with a space or a hyphen. */
+/** Clients write the name of one kind of animal with a space or with a hyphen. */
 const sameKind = (a: string, b: string) => a.replaceAll('-', ' ') === b.replaceAll('-', ' ');
 
 const dayText = (date: string | number) => (typeof date === 'number' ? dayOf(new Date(date)) : date);

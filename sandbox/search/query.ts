@@ -31,10 +31,10 @@ const parsed = (json: string): unknown => {
   }
 };
 
-/** One of the clients' queries says "no facets" with an empty record. */
+/** One query of the clients has an empty record for "no facets". */
 const facetNames: Reader<string[]> = (value) => listOf(text)(isRecord(value) ? Object.keys(value) : value);
 
-/** The search criteria travel as JSON text in one query parameter. Without it everything is found. */
+/** Reads the search criteria, which are JSON in one parameter of the URL. Without it the search finds everything. */
 export const readQuery = (parameters: URLSearchParams): SearchQuery => {
   const {
     filters = {},
@@ -52,7 +52,7 @@ export const readQuery = (parameters: URLSearchParams): SearchQuery => {
   return { filters, facets, sort, page, resultsPerPage };
 };
 
-/** Reads a filter's value and gives the test that records must pass. */
+/** Reads a filter's value, and returns a function that tests records. */
 type Filter<Subject> = Reader<(subject: Subject) => boolean>;
 export type Filters<Subject> = Record<string, Filter<Subject>>;
 
@@ -66,7 +66,7 @@ export const filter =
     return 'message' in wanted ? wanted : { value: (subject) => test(wanted.value, subject) };
   };
 
-/** A filter that the marketplace doesn't know is refused: ignored, it would show too much. */
+/** Throws for an unknown filter. Ignoring it would give too many results. */
 export const passes = <Subject>(known: Filters<Subject>, given: SearchQuery['filters']) => {
   const asked = Object.keys(given).map((name) => {
     const one = entry(known, name);
@@ -134,7 +134,7 @@ export const placeFilters: Filters<{ place: Location }> = {
   ),
 };
 
-/** What records can be sorted by; higher comes first in "desc". */
+/** Functions that return the values for sorting. With "desc" the highest value comes first. */
 export type SortKeys<Subject> = Record<string, (subject: Subject) => string | number>;
 
 export const sorted = <Subject>(
@@ -147,7 +147,7 @@ export const sorted = <Subject>(
       const key = entry(keys, name);
       if (!key) throw invalid('sort', `Cannot sort by "${name}".`);
       const direction = isRecord(given) ? given.order : given;
-      // A sort function states its own direction: "asc" gives what its name says.
+      // The name of a sort function already includes its direction, so "asc" is the order that the name describes.
       return { key, sign: direction === 'desc' ? -1 : 1 };
     }),
   );
@@ -160,7 +160,7 @@ export const sorted = <Subject>(
   });
 };
 
-/** A page by cursor where one is given, else by number. */
+/** Finds a page by its cursor if there is one, otherwise by its number. */
 export const resultsOf = <Subject>(
   subjects: Subject[],
   idOf: (subject: Subject) => string,

@@ -1,15 +1,15 @@
 import type { IncomingMessage } from 'node:http';
 import { isIP } from 'node:net';
 
-/** Any other name may be a stranger's that was made to lead to this computer: its pages would pass for the app's own. */
+/** Guards against DNS rebinding: a foreign domain can point to this computer, and its pages would then count as same-origin. */
 function isOwnName(host: string) {
   const { hostname } = new URL(`http://${host}`);
   return !hostname.includes('.') || isIP(hostname) > 0 || hostname.endsWith('.local');
 }
 
 /**
- * A browser names the page that sends a request; apps and tools name none, or the address that they call. For what a page
- * includes, such as a script, it only tells that the page is another site's. Whoever follows a link from there may.
+ * Browsers send the origin of the page in `Origin`. Apps and tools send none, or the address that they call. For scripts and
+ * images there is only `Sec-Fetch-Site`. Following a link from another site is allowed.
  */
 export const isFromForeignPage = ({ headers }: IncomingMessage): boolean => {
   const { origin, host } = headers;

@@ -10,8 +10,8 @@ import { isFromForeignPage, isFromThisComputer } from './callers';
 import { forbidden } from './errorReply';
 
 /**
- * Serves the browser client at every path that is not the marketplace's own, so that app and marketplace
- * share one origin. `client` is the folder of a built client or the address of a development server.
+ * Serves the browser client at every path that the marketplace doesn't use, so that both have the same origin. `client` is
+ * the folder of a built client, or the address of a development server.
  */
 export const serveClient = (server: FastifyInstance, client: string) =>
   /^https?:\/\//.test(client) ? proxyTo(server, new URL(client)) : serveFolder(server, resolve(client));
@@ -33,7 +33,7 @@ const TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** Such a file never changes, so a browser may keep it, and what it has compiled from it. */
+/** Files with a hash in their name never change, so browsers may cache them with their compiled code. */
 const NAMED_BY_CONTENT = /[.-][\da-f]{32}(@\dx)?\.\w+$/;
 
 const isFile = async (path: string) => (await stat(path).catch(() => undefined))?.isFile() ?? false;
@@ -42,7 +42,7 @@ const TEXT = /\.(css|html|js|json|svg)$/;
 
 const takesGzip = (accepted = '') => /\bgzip\b(?!\s*;\s*q=0(\.0*)?\s*(,|$))/.test(accepted);
 
-/** For files named by their content: a script takes longer to compress than to send. */
+/** A cache for files with a hash in their name, because compressing a script takes longer than sending it. */
 const compressedFiles = new Map<string, Buffer>();
 
 async function compressed(file: string): Promise<Buffer> {
@@ -56,7 +56,7 @@ const serveFolder = (server: FastifyInstance, folder: string) => {
     const path = decodeURIComponent(url.split('?')[0] ?? '');
     const requested = join(folder, path);
     const inside = requested.startsWith(folder + sep) && (await isFile(requested));
-    // A missing script must not arrive as a page; every other unknown path is one of the app's own.
+    // A missing file gives a 404. All other unknown paths are routes of the app, which get its page.
     if (!inside && extname(path)) return reply.code(404).send();
     const file = inside ? requested : join(folder, 'index.html');
     if (NAMED_BY_CONTENT.test(file)) reply.header('cache-control', 'max-age=31536000, immutable');
@@ -69,15 +69,15 @@ const serveFolder = (server: FastifyInstance, folder: string) => {
 };
 
 /**
- * The debugger, and what opens programs or writes files on this computer. Behind a proxy Metro takes every caller for a local
- * one.
+ * Metro's routes for debugging, and those that open programs or write files on this computer. Metro itself can't protect them,
+ * because behind this proxy every request looks local.
  */
 const LOCAL_ONLY = /^\/(json|events|open-|debugger-|inspector\/debug|_expo\/(open|debugger|touch))/i;
 
 export const mayReachMetro = (request: IncomingMessage): boolean => {
   if (isFromForeignPage(request)) return false;
   if (isFromThisComputer(request)) return true;
-  // Some of Metro's routes take the path as it is written, others resolve it first.
+  // Some of Metro's routes normalise the path and others don't, so both forms are checked.
   const { url = '' } = request;
   if (!/^\/(?![/\\])/.test(url)) return false;
   return ![url, new URL(url, 'http://metro').pathname].some((path) => LOCAL_ONLY.test(path));
@@ -89,12 +89,12 @@ const proxyTo = (server: FastifyInstance, target: URL) => {
     port: target.port,
     path: url,
     method,
-    // As they came, so that the addresses which Metro writes lead back through here.
+    // Keeps the `Host` header, so that the URLs in Metro's replies lead back to this proxy.
     headers,
   });
 
   server.register(async (scope) => {
-    // Bodies pass through unread.
+    // Passes bodies on without parsing them.
     scope.removeAllContentTypeParsers();
     scope.addContentTypeParser('*', (_request, _payload, done) => done(null));
     scope.all('/*', (request, reply) => {

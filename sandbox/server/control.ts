@@ -15,11 +15,11 @@ import { type EventEntry, Journal, type RequestEntry } from './journal';
 export interface Push {
   payload?: { type?: string; body?: Record<string, unknown>; userId?: string };
   customKeys?: Record<string, unknown>;
-  /** "foreground": it arrived while the app was open. Anything else: the member pressed it. */
+  /** "foreground" if the push arrives while the app is open. With any other value the member has pressed it. */
   state?: string;
 }
 
-/** Features that the marketplace has switched on for everybody. */
+/** Feature flags that are on by default. */
 const STANDARD_FLAGS = {
   app_google_sign_in: true,
   app_google_sign_up: true,
@@ -29,15 +29,15 @@ const STANDARD_FLAGS = {
   mx_feature_christmas_sits: true,
 };
 
-/** Everything that people and tests can do to a running sandbox, over its own path and in one process alike. */
+/** Controls a running sandbox. Tests call it directly, and everybody else through `/__sandbox/`. */
 export class Control {
   readonly clock = new Clock();
   readonly failures = new Failures();
   readonly requests = new Journal<RequestEntry>();
   readonly events = new Journal<EventEntry>();
-  /** Feature switches and experiments of the browser client's stand-in. */
+  /** Feature flags and experiments for the browser client. */
   flags: Record<string, unknown> = { ...STANDARD_FLAGS };
-  /** How the answers are worded. A fresh world brings back the dialect of the start. */
+  /** The dialect of the replies. A fresh world resets it to that of the start. */
   dialect: Dialect;
   marketplace: Marketplace;
   private listeners = new Set<{ memberId: string; listener: (push: Push) => void }>();
@@ -59,7 +59,7 @@ export class Control {
     return marketplace;
   }
 
-  /** Forgets all that has happened, switches and logs included. */
+  /** Replaces all records by those of a new world. Clears failures and logs, and resets flags, clock and dialect. */
   freshWorld(name: WorldName = this.world): void {
     this.failures.turnAllOff();
     this.requests.clear();
@@ -76,14 +76,14 @@ export class Control {
     return new Builders(this.marketplace);
   }
 
-  /** A member whom a test counts on, by their address or what stands before its @. */
+  /** Finds a member by their e-mail address or the part before the @. Throws if there is none. */
   member(name: string): Member {
     const member = this.marketplace.memberByEmail(name.includes('@') ? name : `${name}@example.com`);
     if (!member) throw new Error(`The world "${this.world}" has no member ${name}`);
     return member;
   }
 
-  /** Makes an operation misbehave; gives back the function that ends it. */
+  /** Makes requests fail or come late. Returns a function that ends this. */
   fail(rule: FailureRule): () => void {
     return this.failures.turnOn(rule);
   }
@@ -92,7 +92,7 @@ export class Control {
     this.clock.moveTo(day);
   }
 
-  /** "expire": the member's phones must renew their tokens. "end": they must sign in, as after a new password. */
+  /** With "expire" the member's phones must renew their tokens. With "end" they must sign in, as after a new password. */
   stopSessions(name: string, how: 'expire' | 'end'): void {
     const member = this.member(name);
     if (how === 'end') member.passwordChanges += 1;
@@ -113,7 +113,7 @@ export class Control {
     return [...members, newcomer].map((person) => ({ ...person, identities: identitiesOf(person) }));
   }
 
-  /** A push made by hand, for the member of that address. Without a state it counts as pressed. */
+  /** Sends a push to the member with this e-mail address. Without a `state` it counts as pressed. */
   sendPush(email: string, push: Push): void {
     const member = this.marketplace.memberByEmail(email);
     if (!member) throw invalid('member', `Nobody has the address ${email}.`);
@@ -151,7 +151,7 @@ const failureRule = (body: unknown): FailureRule => {
   };
 };
 
-/** The control interface below `/__sandbox/`. Nothing that a member does ever goes there. */
+/** Serves the control interface at `/__sandbox/`. The app's own features never use it. */
 export const serveControl = (server: FastifyInstance, control: Control) => {
   const at = (path: string) => `/__sandbox/${path}`;
 

@@ -1,22 +1,22 @@
 import { withShortRecords } from './shortRecords';
 
-/** How the marketplace words its answers, where its interface leaves that open. All absent: as always. */
+/** The format of replies, where the interface allows several. Without any field it is the usual one. */
 export interface Dialect {
-  /** Otherwise ids are texts. */
+  /** By default ids are texts. */
   ids?: 'numbers';
   emptyTexts?: 'null' | 'absent';
   emptyLists?: 'null' | 'absent';
-  /** How it says that there is no such thing; 200 and 204 come without a body. */
+  /** The status for a missing record. With 200 and 204 the reply has no body. */
   none?: 400 | 403 | 404 | 204 | 200;
-  /** A page doesn't say whether others follow, hardly ever how many rows there are, and when empty nothing at all. */
+  /** Pages of lists lack `hasMore`, `count` where clients don't need it, and `results` if there are none. */
   pages?: 'bare';
-  /** Each record has only the fields that are named for it in that place. */
+  /** Records have only the fields that `shortRecords.ts` lists for the operation. */
   records?: 'short';
-  /** Refuses the loads that no client is known to send. */
+  /** Rejects loads that clients never send. */
   strict?: true;
 }
 
-/** Together they cover every way. */
+/** Together these cover all options. */
 export const DIALECTS = {
   terse: { emptyTexts: 'absent', emptyLists: 'absent', none: 204, pages: 'bare', records: 'short' },
   numeric: { ids: 'numbers', emptyTexts: 'null', emptyLists: 'null', none: 400, strict: true },
@@ -31,7 +31,7 @@ const numberIn = (value: unknown) =>
 
 const EMPTY = { null: null, absent: undefined };
 
-/** For `JSON.stringify`, which calls the answer itself "": a list there is one of records or of ids. */
+/** For `JSON.stringify`, which first calls it for the whole reply, with the field "". If that is a list, it may be one of ids. */
 const dialectReplacer =
   ({ ids, emptyTexts, emptyLists }: Dialect) =>
   (field: string, value: unknown): unknown => {
@@ -41,7 +41,7 @@ const dialectReplacer =
         return emptyLists && !(isWhole && emptyLists === 'absent') ? EMPTY[emptyLists] : value;
       return ids && (isWhole || isId(field)) ? value.map(numberIn) : value;
     }
-    // What stands in a list keeps its place.
+    // An empty text inside a list stays, so that the other items keep their positions.
     if (value === '' && emptyTexts && !/^\d+$/.test(field)) return EMPTY[emptyTexts];
     return ids && isId(field) ? numberIn(value) : value;
   };
@@ -51,7 +51,7 @@ type Page = { results: unknown[]; hasMore: boolean; count: number };
 const isPage = (reply: unknown): reply is Page =>
   typeof reply === 'object' && reply !== null && 'results' in reply && 'hasMore' in reply;
 
-/** Conversations are read by their `count`, and that of past sits is shown. */
+/** Lists that need their `count`: the app uses it to load conversations, and shows it for past sits. */
 const COUNTED = /(messages|conversations|past)\//;
 
 const barePage = ({ results, count }: Page, operation: string): Partial<Page> => ({
@@ -59,14 +59,14 @@ const barePage = ({ results, count }: Page, operation: string): Partial<Page> =>
   ...(COUNTED.test(operation) && { count }),
 });
 
-/** The text of an answer, or of a push, which has no operation. */
+/** The JSON of a reply, or of a push, which has no operation. */
 export const serializeReply = (dialect: Dialect, reply: unknown, operation = ''): string => {
   const short = dialect.records === 'short' ? withShortRecords(operation, reply) : reply;
   const page = dialect.pages === 'bare' && isPage(short) ? barePage(short, operation) : short;
   return JSON.stringify(page, dialectReplacer(dialect));
 };
 
-/** Of all that stands here, the loads that clients have a name for and never send. */
+/** Loads that clients define but never send. */
 export const NEVER_SENT = [
   'GET account/settings/',
   'GET account/notifications/subscriptions/',
@@ -77,7 +77,7 @@ export const NEVER_SENT = [
 export const lacksOperation = ({ strict }: Dialect, operation: string): boolean =>
   strict === true && NEVER_SENT.includes(operation);
 
-/** The status of "there is none". Only a question is answered with nothing: a change of what isn't there can't pass for done. */
+/** The status for a missing record. 200 and 204 are only for GET: a change of a missing record must not look successful. */
 export const notFoundStatus = ({ none = 404 }: Dialect, method: string): number =>
   none < 300 && method !== 'GET' ? 404 : none;
 

@@ -1,21 +1,21 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 
 export interface FailureRule {
-  /** "GET", "POST" …; any method when left out. */
+  /** "GET", "POST" …; by default any method. */
   method?: string;
   /** The path of an operation, a picture or a page. A "*" stands for any text: "/api/v3/owner/*". */
   path: string;
   /**
-   * "refuse" answers with `status` and `body`; "fail" breaks the connection without an answer; "stall" keeps
-   * the request waiting until the switch is turned off; "late" carries it out, then answers after `delay` ms.
+   * "refuse" replies with `status` and `body`. "fail" breaks the connection without a reply. "stall" lets the request wait
+   * until the failure is turned off. "late" carries it out, and replies after `delay` ms.
    */
   effect: 'refuse' | 'fail' | 'stall' | 'late';
-  /** Of "refuse" and "fail": the operation is carried out first, and only its answer is replaced or lost. */
+  /** For "refuse" and "fail": the operation is carried out first, and only its reply is replaced or lost. */
   carriesOut?: boolean;
   status?: number;
   body?: unknown;
   delay?: number;
-  /** How often it strikes; until turned off when left out. A browser may by itself ask once more for what got no answer. */
+  /** How many requests fail. By default all do until it is turned off. A browser may repeat a request that got no reply. */
   times?: number;
 }
 
@@ -30,11 +30,11 @@ interface Switch {
 const patternOf = (path: string) =>
   new RegExp(`^${path.replace(/[.+?^${}()|[\]\\]/g, '\\$&').replaceAll('*', '.*')}$`);
 
-/** Switches that make operations misbehave. The one turned on last goes first. */
+/** The active failures. If several match a request, the latest one applies. */
 export class Failures {
   private switches: Switch[] = [];
 
-  /** Gives back the function that turns the switch off again. */
+  /** Returns a function that turns the failure off. */
   turnOn(rule: FailureRule): () => void {
     let release = () => {};
     const off = new Promise<void>((resolve) => {
@@ -68,16 +68,16 @@ export class Failures {
   }
 }
 
-/** The request alone would leave the connection open once its body was read. */
+/** Destroys the socket, because destroying the request leaves the connection open after its body was read. */
 function hangUp(request: FastifyRequest, reply: FastifyReply) {
   reply.hijack();
   request.raw.socket.destroy();
   return reply;
 }
 
-/** Puts the switches in front of everything but the control interface. */
+/** Applies the failures to all requests but those to the control interface. */
 export const applyFailures = (server: FastifyInstance, failures: Failures): void => {
-  /** Those that strike once the operation is carried out. */
+  /** Failures that apply after the operation was carried out. */
   const afterwards = new WeakMap<object, Switch>();
 
   server.addHook('preHandler', async (request, reply) => {

@@ -1,7 +1,7 @@
 import { isDay } from '../marketplace/clock';
 import { ErrorReply, GENERAL, invalid } from './errorReply';
 
-/** Reads one value of a request body, or gives the message that refuses it. */
+/** Reads one value of a request's body, or returns an error message. */
 export type Reader<T> = (value: unknown) => { value: T } | { message: string };
 type Shape = Record<string, Reader<unknown>>;
 type Read<S extends Shape> = { [K in keyof S]: S[K] extends Reader<infer T> ? T : never };
@@ -54,7 +54,7 @@ export const wholeNumber = (minimum: number, maximum: number) =>
     `Ensure this value is a whole number from ${minimum} to ${maximum}.`,
   );
 
-/** Clients send ids as numbers or texts; the marketplace keeps texts. */
+/** Clients send ids as numbers or texts. The marketplace stores texts. */
 export const id: Reader<string> = (value) => text(typeof value === 'number' ? String(value) : value);
 
 export const rating = wholeNumber(0, 5);
@@ -84,7 +84,7 @@ export const oneOrMore =
   (value) =>
     listOf(inner)(value === undefined || Array.isArray(value) ? value : [value]);
 
-/** The fields that an operation needs from a body, each checked; fields it doesn't name are left alone. */
+/** Reads and checks the fields that an operation needs from a body. Ignores other fields. */
 export const read = <S extends Shape>(body: unknown, shape: S): Read<S> => {
   if (!isRecord(body)) throw invalid(GENERAL, 'Invalid data. Expected a dictionary.');
   const values: Record<string, unknown> = {};
@@ -98,7 +98,7 @@ export const read = <S extends Shape>(body: unknown, shape: S): Read<S> => {
   return values as Read<S>;
 };
 
-/** A record inside a body; a refusal names the inner field. */
+/** Reads a record inside a body. Errors name the inner field. */
 export const recordOf =
   <S extends Shape>(shape: S): Reader<Read<S>> =>
   (value) => {

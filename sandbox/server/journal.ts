@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import type { Marketplace } from '../marketplace/marketplace';
 import { tokenOf } from './operation';
 
-/** What the sandbox has seen, newest last. Old entries go, so that a long day of work stays small. */
+/** A log, newest entry last. Deletes old entries, so that it stays small. */
 export class Journal<T> {
   private kept: T[] = [];
 
@@ -25,13 +25,13 @@ export class Journal<T> {
 export interface RequestEntry {
   at: string;
   method: string;
-  /** Path without the query. */
+  /** The path without the query. */
   path: string;
   query: Record<string, string | string[]>;
   headers: Record<string, string>;
   body: unknown;
   memberId?: string;
-  /** Absent while the request waits, and when no answer was sent. */
+  /** Absent while the request waits, and if no reply was sent. */
   status?: number;
 }
 
@@ -40,7 +40,7 @@ export interface EventEntry {
   [field: string]: unknown;
 }
 
-/** In headers, queries and bodies alike: whoever reaches the sandbox can read its log. */
+/** Headers, parameters and fields to mask, because everybody who can reach the sandbox can read its log. */
 const SECRET = /^(authorization.*|cookie|api-key|(new)?password|(access_?|identity)?token|credential)$/i;
 
 const withoutSecrets = <T>(record: T): T =>
@@ -59,7 +59,7 @@ const queryOf = (url: string): RequestEntry['query'] => {
   );
 };
 
-/** Keeps every request to the marketplace's interface, malformed and unknown ones included. */
+/** Logs every request to the marketplace's interface, also malformed and unknown ones. */
 export const logRequests = (
   server: FastifyInstance,
   state: { marketplace: Marketplace; requests: Journal<RequestEntry> },

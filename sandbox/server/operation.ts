@@ -21,16 +21,16 @@ export interface Operation {
   handle: (call: Call) => unknown;
 }
 
-/** "GET account/" stands below "/api/v3/"; a path that begins with "/" is taken whole. */
+/** The path of "GET account/" is relative to "/api/v3/". A path that begins with "/" is complete. */
 const operation = (address: string, handle: (call: Call) => unknown): Operation => {
   const [method = '', path = ''] = address.split(' ');
   return { method, path: path.startsWith('/') ? path : `/api/v3/${path}`, handle };
 };
 
-/** As its row has it: "GET account/". */
+/** The operation's name as in its definition, such as "GET account/". */
 export const nameOf = ({ method, path }: Operation): string => `${method} ${path.replace('/api/v3/', '')}`;
 
-/** The session token, wherever the client's environment puts it. */
+/** The session token. Its header depends on the client's environment. */
 export const tokenOf = (headers: IncomingHttpHeaders): string | undefined => {
   const sent = [headers['authorization-x'], headers.authorization].flat();
   return sent.find((value) => value?.startsWith('JWT '))?.slice('JWT '.length);
@@ -42,10 +42,10 @@ const memberOf = ({ marketplace, headers }: Call): Member => {
   return member;
 };
 
-/** For everybody, signed in or not. */
+/** An operation that needs no sign-in. */
 export const open = operation;
 
-/** For signed-in members: the answer depends on who asks. */
+/** An operation for signed-in members. */
 export const signedIn = (address: string, handle: (call: MemberCall) => unknown): Operation =>
   operation(address, (call) => handle({ ...call, member: memberOf(call) }));
 

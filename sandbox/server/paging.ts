@@ -8,8 +8,8 @@ const wholeNumber = (query: URLSearchParams, name: string, fallback: number): nu
 };
 
 /**
- * One page of a list, after the record that `starting_after` names. Records that are no longer `listed`
- * still hold their place, so a cursor stays good when its record has been archived meanwhile.
+ * One page of a list, after the record in `starting_after`. `records` also has those that are no longer `listed`, so a cursor
+ * stays valid if its record has been archived meanwhile.
  */
 export const pageOf = <T extends { id: string }>(
   records: T[],

@@ -7,7 +7,7 @@ import { notFound } from './errorReply';
 
 type Size = readonly [width: number, height: number];
 
-/** Width and height that each named transformation of the image service gives. */
+/** The width and height of each named transformation of the image service. */
 const TRANSFORMATIONS: Record<string, Size> = {
   t_golden_ratio_big: [750, 463],
   t_golden_ratio: [448, 276],
@@ -25,7 +25,7 @@ const sizeIn = (transformations: string): Size | undefined =>
     .map((name) => entry(TRANSFORMATIONS, name))
     .find(Boolean);
 
-/** Loaded with the first photo that needs it; most tests ask for none. */
+/** Loaded only with the first photo that needs it, because most tests don't. */
 const loadSharp = async () => (await import('sharp')).default;
 
 const uploadedPhoto = async (content: Buffer, size: Size | undefined): Promise<Buffer> => {
@@ -35,12 +35,12 @@ const uploadedPhoto = async (content: Buffer, size: Size | undefined): Promise<B
     if (size) picture.resize(size[0], size[1], { fit: 'cover' });
     return await picture.jpeg().toBuffer();
   } catch {
-    // A member may have sent something that is no picture.
+    // The upload of a member may not be an image.
     throw notFound();
   }
 };
 
-/** The image service: `/image/upload/[<transformation>,f_auto/]remote_media/<public id>`. */
+/** Serves images at `/image/upload/[<transformation>,f_auto/]remote_media/<public id>`. */
 export const servePictures = (server: FastifyInstance, grounds: { marketplace: Marketplace }) => {
   server.get('/image/upload/*', async (request, reply) => {
     const path = decodeURIComponent(request.url.slice('/image/upload/'.length).split('?')[0] ?? '');
@@ -55,7 +55,7 @@ export const servePictures = (server: FastifyInstance, grounds: { marketplace: M
     reply.headers({ 'cache-control': 'public, max-age=3600', vary: 'accept' });
     const [width, height] = size ?? [picture.width, picture.height];
     const drawing = photo(picture, width, height);
-    // Browsers draw the vectors themselves; phones want pixels.
+    // Browsers can render SVG. Phones need a bitmap.
     if (request.headers.accept?.includes('image/svg+xml')) return reply.type('image/svg+xml').send(drawing);
     const sharp = await loadSharp();
     return reply.type('image/jpeg').send(await sharp(Buffer.from(drawing)).jpeg().toBuffer());

@@ -32,7 +32,7 @@ export const operations: Operation[] = [
   ...searchOperations,
 ];
 
-/** What the server works on. `marketplace` changes whenever a fresh world is asked for. */
+/** The server's data. Each fresh world replaces `marketplace`. */
 export interface ServerState {
   marketplace: Marketplace;
   failures: Failures;
@@ -40,9 +40,9 @@ export interface ServerState {
   dialect: Dialect;
 }
 
-/** The largest piece of a photo is a text of 1 MB; nothing else comes near it. */
+/** In bytes. The largest bodies are pieces of photos, with 1 MB of text. */
 const BODY_LIMIT = 1_500_000;
-/** No record is nested so deeply, and what is kept must be written again without running out of stack. */
+/** No valid body is nested so deeply. Without this limit the sandbox could run out of stack when it sends the record again. */
 const BODY_DEPTH = 32;
 
 const sendError = (error: unknown, _request: FastifyRequest, reply: FastifyReply) => {
@@ -53,7 +53,7 @@ const sendError = (error: unknown, _request: FastifyRequest, reply: FastifyReply
   return reply.code(status).send({ [GENERAL]: [message] });
 };
 
-/** The harder way for a client is a page, which may also come from whatever stands in between. */
+/** Replies with a web page where possible, as a proxy might, because that is harder for a client to handle. */
 const sendUnknownOperation = ({ none = 404 }: Dialect, reply: FastifyReply) => {
   if (none === 400 || none === 403) return reply.code(none).send(notFound().body);
   return reply.code(404).type('text/html').send('<!doctype html><title>Not Found</title><h1>Not Found</h1>');
@@ -61,7 +61,7 @@ const sendUnknownOperation = ({ none = 404 }: Dialect, reply: FastifyReply) => {
 
 const isNone = (error: unknown): error is ErrorReply => error instanceof ErrorReply && error.status === 404;
 
-/** An unpaid plan that isn't there is an empty record here, and may be "none" elsewhere. */
+/** If there is no chosen plan, the usual dialect sends an empty record. Others may send the status for a missing one. */
 const isEmpty = (found: object) => !Array.isArray(found) && Object.keys(found).length === 0;
 
 export const buildServer = (state: ServerState): FastifyInstance => {
@@ -124,7 +124,7 @@ export const buildServer = (state: ServerState): FastifyInstance => {
     });
   }
 
-  /** An operation that the marketplace doesn't have must never be answered by the client's page. */
+  /** Unknown operations must get an error and not the client's page. */
   for (const path of ['/api/*', '/locis/*']) {
     server.all(path, () => {
       throw notFound();

@@ -1,4 +1,7 @@
-/** What is left of a record: a field as it is, what is left of the records in it, or what is made of the whole. */
+/**
+ * The fields of a short record. `true` keeps a field, a shape shortens the record in it, and a function computes it from the
+ * whole record.
+ */
 type Shape = { [field: string]: true | Shape | ((record: Sent) => unknown) };
 // biome-ignore lint/suspicious/noExplicitAny: any record that the marketplace sends
 type Sent = Record<string, any>;
@@ -12,7 +15,7 @@ const mainPhoto = ({ photos }: Sent) => photos?.[0];
 
 const message = fields('id body type subType sendDate sentBy isRead senderId recipientId photo video');
 const sitterMessage = { ...message, ...fields('ownerId isArchived') };
-/** Says once who the contact is, and whether the member has put the conversation away. */
+/** The latest message, with the contact and the archive flags. */
 const conversation = {
   ...message,
   ...fields('membershipType profileId listingId contact isArchived hasOwnerRemoved hasSitterRemoved'),
@@ -26,11 +29,11 @@ const DECISIONS =
 const application = fields(`id newMessagesCount ${DECISIONS}`, { lastMessage: message });
 const appliedFor = fields('id startDate endDate listingId ownerId isApproximateDates isReviewing isDeleted');
 
-/** Whoever asks for all applications of a sit knows the sit, and everybody knows their own home and profile. */
+/** Replies leave out records that the client already has: the sit in the URL, and the member's own home or profile. */
 const ofOneSit = { ...application, ...fields('assignmentId profileId'), profile: person };
 const ofOneSitter = { ...application, assignment: appliedFor, profile: person };
 const ownApplication = { ...application, assignment: appliedFor, listing: home };
-/** What follows a decision goes by these. */
+/** After a decision the app needs these ids. */
 const ownersDecision = { ...ofOneSit, listingId: true as const };
 const sittersDecision = {
   ...ownApplication,
@@ -50,7 +53,7 @@ const ownersSit = { ...sit, profile: person, listing: home };
 const sittersSit = { ...sit, listing: home };
 const phases = (one: Shape): Shape => ({ current: one, upcoming: one, past: one });
 
-/** These flags have a second name where everybody sees the dates. */
+/** In public dates these flags have other names. */
 const shownSit = fields('id startDate endDate isPrivate isApproximateDates review feedback', {
   reviewing: ({ isReviewing }) => isReviewing,
   confirmed: ({ isConfirmed }) => isConfirmed,
@@ -63,12 +66,12 @@ const foundSits = ({ assignments }: Sent) =>
 const LISTING =
   'id title introduction home responsibilities features location isApproved inReview isIncomplete homeType disabledAccess wifiAvailable familyFriendly localAttractions carRequired carIncluded photos publishedDate user';
 const listing = fields(`${LISTING} pets`, { assignments: shownSit });
-/** The photos of the pets come pet by pet. */
+/** Without the pets' photos, which have their own operation. */
 const ownListing = fields(LISTING, {
   assignments: { ...sit, profile: person },
   pets: ({ pets }) => pets.map(({ photos, ...pet }: Sent) => pet),
 });
-/** A card counts the pets of each kind. */
+/** Includes the pets, because the card shows how many there are of each kind. */
 const foundListing = fields('id title location photos publishedDate user', {
   assignments: foundSits,
   pets: fields('id animal'),
@@ -88,7 +91,7 @@ const chosenPlan = fields('membershipPlanId currencyCode', { promoCode: fields('
 const OWN_LISTING = 'owner/listings/:listingId/';
 const ONE_SIT = `${OWN_LISTING}assignments/:assignmentId/`;
 
-/** By the place where a record stands, as the operations name it. What isn't listed comes whole. */
+/** The shapes by operation. Replies of all other operations stay complete. */
 const SHAPES: Record<string, Shape> = {
   'GET account/membership-plan/incomplete/': chosenPlan,
   'POST account/membership-plan/incomplete/': chosenPlan,
@@ -174,7 +177,7 @@ const pickFields = (shape: Shape, value: unknown): unknown => {
   );
 };
 
-/** An answer of the operation "GET owner/listings/" and its kin, with only the fields that are named for each record there. */
+/** Shortens the records in a reply of an operation, such as "GET owner/listings/". */
 export const withShortRecords = (operation: string, reply: unknown): unknown => {
   const shape = SHAPES[operation];
   if (!shape) return reply;

@@ -3,7 +3,7 @@ import { findPlan, PROMO_CODES } from '../marketplace/plans';
 import type { IncompletePlan, Member } from '../marketplace/records';
 import { SITE } from '../marketplace/site';
 
-/** What other members see of a member. */
+/** The data of a member that others can see. */
 export const userOf = (marketplace: Marketplace, member: Member) => {
   const { expiryDate, membershipType, tier } = member.membership;
   const today = marketplace.clock.today();
@@ -28,7 +28,7 @@ export const membershipOf = ({ id, membership }: Member) => ({
   userId: id,
 });
 
-/** The plan that a member has chosen and not yet paid; an empty record when there is none. */
+/** The plan that a member has chosen but not paid. An empty record if there is none. */
 export const incompletePlanOf = ({ incompletePlan }: { incompletePlan?: IncompletePlan }) => {
   if (!incompletePlan) return {};
   const { membershipPlanId, currencyCode, promoCode } = incompletePlan;

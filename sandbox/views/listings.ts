@@ -11,7 +11,7 @@ export const petOf = ({ animal, details, ...pet }: Pet) => ({
   ...details,
 });
 
-/** Private dates are for the owner, and for sitters who were invited to them. */
+/** Private dates are visible only to the owner and to invited sitters. */
 export const isVisibleTo = (marketplace: Marketplace, member: Member | undefined, sit: Sit): boolean => {
   if (!sit.isPrivate || marketplace.listings.get(sit.listingId).ownerId === member?.id) return true;
   const profileId = member && marketplace.profileOf(member.id)?.id;

@@ -11,7 +11,7 @@ const isArchived = (marketplace: Marketplace, message: Message, by: Side): boole
       put.ownerId === message.ownerId && put.sitterId === message.sitterId && put.by === by,
   );
 
-/** A message as the asking member sees it. */
+/** A message as this member sees it. */
 export const messageOf = (marketplace: Marketplace, member: Member, message: Message) => {
   const { id, ownerId, sitterId, sentBy, type, subType, body, photo, video, sendDate, isRead } = message;
   const side = sideOf(member, message);
@@ -39,7 +39,7 @@ export const messageOf = (marketplace: Marketplace, member: Member, message: Mes
   };
 };
 
-/** One entry of the inbox or the archive: the latest message with its contact. */
+/** An entry of the inbox or the archive: the latest message of a conversation, with the contact. */
 export const conversationOf = (marketplace: Marketplace, member: Member, message: Message) => {
   const side = sideOf(member, message);
   const contactId = side === 'owner' ? message.sitterId : message.ownerId;
@@ -58,7 +58,7 @@ export const lastMessageOf = (
 ) => {
   const messages = marketplace.messagesBetween(ownerId, sitterId);
   const side = sideOf(member, { ownerId });
-  // What the member has answered is no news, even unopened: an owner declines many applicants at once.
+  // Messages before the member's last one don't count as new, even if unread. An owner can decline many applicants at once.
   const answered = messages.findIndex(({ sentBy }) => sentBy === side);
   const unanswered = answered < 0 ? messages : messages.slice(0, answered);
   return {

@@ -13,7 +13,7 @@ export const pastSitsOf = (marketplace: Marketplace, profileId: string) =>
     .where((sit) => sit.profileId === profileId && sit.endDate < marketplace.clock.today())
     .sort((a, b) => b.startDate.localeCompare(a.startDate));
 
-/** A sitter's standing, also what searches sort by. */
+/** A sitter's scores and counts. Searches can sort by them. */
 export const reputationOf = (marketplace: Marketplace, profile: Profile) => {
   const reviews = pastSitsOf(marketplace, profile.id).flatMap(({ review }) => review ?? []);
   return {
@@ -24,7 +24,7 @@ export const reputationOf = (marketplace: Marketplace, profile: Profile) => {
   };
 };
 
-/** What the sitter says, and the sits that are confirmed: whoever is away for one is busy, whatever they said. */
+/** The periods that the sitter has entered, and the confirmed sits, during which the sitter is always busy. */
 export const availabilitiesOf = (marketplace: Marketplace, profile: Profile): Availability[] => {
   const today = marketplace.clock.today();
   const sits = marketplace.sits.where((sit) => sit.profileId === profile.id && sit.endDate >= today);

@@ -4,7 +4,7 @@ import type { Application, Listing, Member, Profile, Review, Sit } from '../mark
 import { userOf } from './account';
 import { lastMessageOf } from './messages';
 
-/** Server ids of the animal kinds, which are also what a client calls them. */
+/** The ids of the kinds of animals. The keys are also the names that clients use. */
 export const ANIMAL_IDS: Record<string, number> = {
   cat: 1,
   dog: 2,
@@ -17,7 +17,7 @@ export const ANIMAL_IDS: Record<string, number> = {
   'small pet': 9,
 };
 
-/** Short forms, as they stand inside sits and applications. */
+/** Short forms for sits and applications. */
 export const shortProfile = (marketplace: Marketplace, profile: Profile) => {
   const { id, sitterId, partner, location, verificationLevel } = profile;
   const user = userOf(marketplace, marketplace.members.get(sitterId));
@@ -69,7 +69,7 @@ export const applicationOf = (marketplace: Marketplace, member: Member, applicat
   };
 };
 
-/** What anybody may know of a sit. */
+/** The public data of a sit. */
 const sitBase = (marketplace: Marketplace, sit: Sit) => {
   const { id, listingId, startDate, endDate, isPrivate, isReviewing, isApproximateDates, isDeleted } = sit;
   const applications = marketplace.applicationsFor(id);
@@ -102,7 +102,7 @@ export const sitInProfile = (marketplace: Marketplace, sit: Sit) => ({
   listing: shortListing(marketplace, marketplace.listings.get(sit.listingId)),
 });
 
-/** A sit for its owner, its sitter or an applicant. Only the owner learns of other members' applications and messages. */
+/** A sit for its owner, its sitter or an applicant. Only the owner sees the applications and messages of others. */
 export const sitOf = (marketplace: Marketplace, member: Member, sit: Sit) => {
   const listing = marketplace.listings.get(sit.listingId);
   const sitter = marketplace.profiles.find(sit.profileId);
@@ -138,7 +138,7 @@ export const sitOf = (marketplace: Marketplace, member: Member, sit: Sit) => {
 
 type Scores = Pick<Review, 'organised' | 'reliable' | 'selfSufficient' | 'tidy' | 'petCare'>;
 
-/** Mean of the criteria that were rated; 0 stands for not rated. */
+/** The mean of all ratings. 0 means that a criterion was not rated. */
 export const scoreOf = ({ organised, reliable, selfSufficient, tidy, petCare }: Scores) => {
   const rated = [organised, reliable, selfSufficient, tidy, petCare].filter((score) => score > 0);
   return rated.length === 0 ? 0 : rated.reduce((sum, score) => sum + score, 0) / rated.length;

@@ -59,31 +59,31 @@ import {
   SITTERS,
 } from './texts';
 
-/** Every member of every world signs in with it. */
+/** The password of every member in every world. */
 export const PASSWORD = 'pawprint';
 
 export const MINUTES_A_DAY = 24 * 60;
 
-/** When the last of the homes was published, before anybody had stayed in one. */
+/** All homes were published at least this long ago, so that every past sit came later. */
 export const PUBLISHED_MINUTES_AGO = 300 * MINUTES_A_DAY;
 
 export type Surroundings = Listing['localAttractions'][number];
 
 interface MemberOptions {
   name: string;
-  /** Made from the name when left out. */
+  /** By default it is made from the name. */
   email?: string;
   tier?: Tier | null;
-  /** Days from today until the membership ends: below 0 the member is inactive; null for one who never paid. */
+  /** Days from today until the membership ends. Negative if it has ended, null if the member has never paid. */
   expiresIn?: number | null;
   joinedDaysAgo?: number;
   /** The member has left the marketplace. */
   isRemoved?: boolean;
   hasPhoto?: boolean;
-  /** Where the member is billed, such as "US". */
+  /** The country of the member's bills, such as "US". */
   country?: string;
   currencyCode?: string;
-  /** False: terms, privacy, code of conduct and marketing are all still to be answered. */
+  /** If false, the app still asks about terms, privacy, code of conduct and marketing. */
   hasAgreed?: boolean;
   settings?: Partial<Settings>;
 }
@@ -91,9 +91,9 @@ interface MemberOptions {
 interface PetOptions extends Partial<Pet> {
   /** In years. */
   age?: number;
-  /** Keys that clients have words for. */
+  /** Keys for which clients have texts. */
   character?: readonly string[];
-  /** What differs from the card that any animal of its kind gets. */
+  /** Differences from the usual card of an animal of this kind. */
   card?: Partial<ReturnType<typeof petCard>> & { generalInformation?: string };
 }
 
@@ -102,7 +102,7 @@ interface ListingOptions extends Partial<Omit<Listing, 'id' | 'ownerId' | 'locat
   quarter?: Quarter;
   surroundings?: Surroundings;
   hasCoordinates?: boolean;
-  /** How many photos of the home there are. */
+  /** The number of photos of the home. */
   photoCount?: number;
 }
 
@@ -115,43 +115,43 @@ interface SitOptions extends Partial<Omit<Sit, 'id' | 'listingId'>> {
   /** First and last day, counted from today. */
   from: number;
   to: number;
-  /** Confirms the dates with this sitter, who applied with this message. */
+  /** Confirms the dates with this sitter. `message` is the text of their application. */
   sitter?: Member;
   message?: string;
 }
 
 interface ApplicationOptions extends Partial<Application> {
-  /** null: it leaves nothing in the conversation. */
+  /** With null the conversation gets no message. */
   message?: string | null;
   daysAgo?: number;
   isRead?: boolean;
-  /** What has happened to it since, oldest first. Each step changes the records and leaves its message. */
+  /** The steps since then, oldest first. Each one changes the records and adds its message. */
   history?: readonly Step[];
 }
 
 interface MessageOptions extends Partial<Pick<Message, 'body' | 'photo' | 'video' | 'isRead'>> {
   by: Side;
-  /** Follows from `photo` and `video` when left out. */
+  /** By default it depends on `photo` and `video`. */
   type?: string;
   minutesAgo?: number;
 }
 
 interface NotificationOptions {
-  /** Gives the names, ids and dates that a notification of any type carries. */
+  /** The record with the names, ids and dates for the notification. */
   about?: Application | Listing;
   body?: Record<string, unknown>;
   minutesAgo?: number;
 }
 
-/** Makes the records of a world. Whatever they don't name gets a believable value. */
+/** Creates the records of a world. Options that are left out get realistic values. */
 export class Builders {
-  /** How many there are of each kind, so that neighbours get different cards. */
+  /** The number of pets of each kind, so that the next one gets a different card. */
   private readonly petsOfKind = new Map<string, number>();
   private readonly cards = new Map<Pet, (tell: Tell) => object>();
 
   constructor(readonly marketplace: Marketplace) {}
 
-  /** Differs for each listing and profile, so that their texts do. */
+  /** A different number for each listing and profile, so that their texts differ. */
   private seed(): number {
     const { listings, profiles } = this.marketplace;
     return listings.all().length + profiles.all().length + 1;
@@ -165,7 +165,7 @@ export class Builders {
     return { id: this.marketplace.partId(), publicId: publicIdOf(subject, ending) };
   }
 
-  /** A home and a profile tell more of a member than the name did. */
+  /** Adds data that depends on the member's town, once there is a home or a profile. */
   private addPhoneAndPortrait(member: Member, town: string): void {
     member.settings.phone = phoneIn(town, 100 + (Number(member.id) % 900));
     if (!member.photo) return;
@@ -263,7 +263,7 @@ export class Builders {
     return pet;
   }
 
-  /** Writes the pets' cards anew, so that neighbours in the search, in a country or a town don't read alike. */
+  /** Writes the pets' cards anew, so that pets that are near each other in a list have different texts. */
   dealCards(): void {
     const teller = new Teller();
     const { listings } = this.marketplace;
@@ -275,7 +275,7 @@ export class Builders {
     }
   }
 
-  /** The first home of a town stands in its middle, later ones in a spiral around it: no pin hides another. */
+  /** The first home of a town is in its centre. Later ones form a spiral around it, so that no pin on the map hides another. */
   private addressIn(town: string, quarter?: Quarter): Location {
     const place = townNamed(town);
     if (quarter) return { ...place, coordinates: quarters[quarter] };
@@ -348,7 +348,7 @@ export class Builders {
     return { id: this.marketplace.partId(), whyRecommended: '', petFriendly: false, ...given };
   }
 
-  /** Of somebody who is that old today; the seed moves it within the year. */
+  /** The birth date for an age. The seed varies the day. */
   birthDate(age: number, seed: number): Day {
     const born = addDays(this.marketplace.clock.today(), -(seed % 300) - 10);
     return `${Number(born.slice(0, 4)) - age}${born.slice(4).replace('02-29', '02-28')}`;
@@ -435,7 +435,7 @@ export class Builders {
     const { message, daysAgo = 2, isRead = false, history = [], ...flags } = given;
     const profile = marketplace.profileOf(sitter.id);
     if (!profile) throw new Error(`${sitter.settings.email} has no profile to apply with.`);
-    // A step a day, or closer together where the application is too young for that.
+    // One step a day, or more if the application is too recent for that.
     const gap = Math.min(1, daysAgo / (history.length + 1));
     const timeOf = (step: number) => marketplace.clock.ago((daysAgo - step * gap) * MINUTES_A_DAY);
     const application = newApplication(marketplace, sit.id, profile.id, { createdAt: timeOf(0), ...flags });
@@ -462,12 +462,12 @@ export class Builders {
     return this.application(sit, sitter, { ...given, isInvited: true });
   }
 
-  /** With the names of the home's animals in it. */
+  /** Inserts the names of the home's pets. */
   private saidOf(sit: Sit, text: string): string {
     return text.replace('{pets}', namesOf(this.marketplace.listings.get(sit.listingId).pets));
   }
 
-  /** Lines of a talk, oldest first; `daysAgo` tells when it began. The last one is unread unless told otherwise. */
+  /** Adds messages, oldest first. `daysAgo` is the day of the first one. By default the last one is unread. */
   talk(
     owner: Member,
     sitter: Member,
@@ -491,12 +491,12 @@ export class Builders {
     });
   }
 
-  /** A later message brings the conversation back, so this comes last. */
+  /** Call it last, because a later message moves the conversation back to the inbox. */
   archive(owner: Member, sitter: Member, by: Side): void {
     this.marketplace.archived.push({ ownerId: owner.id, sitterId: sitter.id, by });
   }
 
-  /** An unread entry in the member's list. Messages and applications bring their own. */
+  /** Adds an unread notification. Messages and applications create theirs themselves. */
   notification(
     member: Member,
     type: string,

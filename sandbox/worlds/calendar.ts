@@ -8,12 +8,12 @@ export interface Days {
   to: number;
 }
 
-/** Between two plans there is time to travel. */
+/** The days for travelling between two sits. */
 const TRAVEL = 2;
 
 const clash = (a: Days, b: Days) => a.from <= b.to + TRAVEL && b.from <= a.to + TRAVEL;
 
-/** What homes and sitters have planned, by the ids of listings and profiles, so that nobody is in two places. */
+/** The dates of homes and sitters by the ids of listings and profiles, so that nobody is in two places. */
 export class Calendar {
   private readonly plans = new Map<string, Days[]>();
 
@@ -36,7 +36,7 @@ export class Calendar {
     return !this.clashOf(days, ids);
   }
 
-  /** The free days of that length that end last before the wish does, or that begin first after it. */
+  /** Returns the wished days if they are free, otherwise the nearest free ones of the same length before or after them. */
   findFree(wish: Days, towards: 'past' | 'future', ...ids: string[]): Days {
     const length = wish.to - wish.from;
     let days = wish;

@@ -1,8 +1,8 @@
 import type { Feature } from '../../artwork/drawing/people';
 
 /**
- * How the written members look, in every picture of them. A partner stands below "<member> & <partner>". Who isn't
- * named here, as the members of a crowd, looks as their number says.
+ * The looks of the written members, which are the same in all of their photos. A partner has the key "<member> & <partner>".
+ * The looks of all other members depend on their id.
  */
 const CAST: Readonly<Record<string, readonly Feature[]>> = {
   'Olivia Hart': ['fair', 'honey-waves', 'teal-blouse', 'rose-window'],

@@ -6,12 +6,12 @@ import { HOMES } from './homes/homes';
 import { SITTERS } from './sitters/sitters';
 import { buildWorld } from './worlds';
 
-/** What data can break again. Each rule names the offenders. */
+/** Rules that new data could break. Each test lists the records that break its rule. */
 
 const { applications, listings, members, messages, profiles, sits } = buildWorld('default', new Clock());
 
 const nameOf = (memberId: string) => members.get(memberId).settings.firstName;
-/** One may leave and arrive on the same day. */
+/** Two sits may share a day, when one sitter leaves and the next one arrives. */
 const meets = (a: Sit, b: Sit) => a.startDate < b.endDate && b.startDate < a.endDate;
 const clashesAmong = (planned: Sit[]) =>
   planned.filter((sit, index) => planned.slice(index + 1).some((other) => meets(sit, other)));
@@ -27,7 +27,7 @@ const WORDS: Record<string, RegExp> = {
   'small pet': /\b(rabbits?|guinea pigs?|hamsters?)\b/i,
 };
 
-/** The animals that a text speaks of and the home hasn't got. */
+/** Animals that the text mentions, but that don't live in the home. */
 const strangersIn = (text: string, { pets }: Listing) =>
   Object.keys(WORDS).filter((kind) => WORDS[kind]?.test(text) && pets.every(({ animal }) => animal !== kind));
 
@@ -54,7 +54,7 @@ test('nobody is in two places, and no home has two sets of dates at once', () =>
   }
 });
 
-test('a home was published before anybody stayed in it, and only one is new', () => {
+test('a home was published before its first sit, and only one is new', () => {
   const published = listings.where(({ publishedDate }) => publishedDate !== undefined);
   const early = sits.where(({ listingId, startDate }) =>
     published.some(({ id, publishedDate = '' }) => id === listingId && startDate < publishedDate),
@@ -63,7 +63,7 @@ test('a home was published before anybody stayed in it, and only one is new', ()
   expect([early, recent.map(({ title }) => title)]).toEqual([[], ['Little farm with one of everybody']]);
 });
 
-test('who stays in a home knows its animals, and what the two write speaks of no others', () => {
+test('sitters know the kinds of animals in the home, and reviews mention no others', () => {
   for (const sit of sits.where(({ profileId }) => profileId !== undefined)) {
     const listing = listings.get(sit.listingId);
     const { animals, sitterId } = profiles.get(sit.profileId);
@@ -74,7 +74,7 @@ test('who stays in a home knows its animals, and what the two write speaks of no
   }
 });
 
-test('of six pets in a row, in the search or in one country, no two cards share a sentence', () => {
+test('the cards of six pets in a row share no sentence, in the search and in one country', () => {
   const found = listings
     .where(({ publishedDate }) => publishedDate !== undefined)
     .sort((a, b) => String(b.publishedDate).localeCompare(String(a.publishedDate)));
@@ -108,7 +108,7 @@ test('a pet’s card fits its kind and its age', () => {
   }
 });
 
-test('no two written members share a text, and titles fit a narrow phone', () => {
+test('written members have different texts, and titles fit a narrow phone', () => {
   const texts = [
     ...listings
       .all()
@@ -138,7 +138,7 @@ test('no two written members share a text, and titles fit a narrow phone', () =>
   expect(repeated([...HOMES.map(({ owner }) => owner), ...SITTERS.map(({ name }) => name)])).toEqual([]);
 });
 
-test('three neighbours of the crowd never say the same', () => {
+test('three neighbours of the crowd never have the same texts', () => {
   const crowded = buildWorld('crowded', new Clock());
   const homes = crowded.listings.all().slice(listings.all().length);
   const sitters = crowded.profiles.all().slice(profiles.all().length);

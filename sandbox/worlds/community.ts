@@ -5,13 +5,13 @@ import { HOMES } from './homes/homes';
 import { SITTERS } from './sitters/sitters';
 import { writtenListing, writtenProfile } from './written';
 
-/** A home of the community, as it is written and as its record. */
+/** A home of the community: its texts, and its record. */
 export interface Neighbour {
   home: NeighboursHome;
   listing: Listing;
 }
 
-/** The marketplace around the members that people sign in as: homes in many countries, and sitters for them. */
+/** The other members of the marketplace: owners of homes in many countries, and sitters. */
 export interface Community {
   neighbours: Neighbour[];
   /** By full name. */
@@ -20,7 +20,7 @@ export interface Community {
   home(town: string): Listing;
 }
 
-/** Homes of one town stand together in the files, and apart in the search, where the newest come first. */
+/** Gives the homes different dates of publication, so that homes of the same town aren't next to each other in the search. */
 const mixInSearch = ({ marketplace: { clock } }: Builders, listings: readonly Listing[]) => {
   for (const [index, listing] of listings.entries()) {
     const place = 4 + ((index * 29) % listings.length);

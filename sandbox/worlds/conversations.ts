@@ -1,10 +1,10 @@
 import type { Side } from '../marketplace/records';
 
-/** What the members that people sign in as write, and are written. */
+/** The conversations of the members that people sign in as. */
 
 export type Line = readonly [by: Side, text: string];
 
-/** Olivia and Sam, by how many days ago they talked: more messages than a conversation shows at once. */
+/** Olivia and Sam. They have more messages than a conversation loads at once. */
 export const OLIVIA_AND_SAM: readonly (readonly [daysAgo: number, lines: readonly Line[]])[] = [
   [
     43,
@@ -221,7 +221,7 @@ export const STRANGERS_TO_OLIVIA: readonly (readonly [
   ],
 ];
 
-/** The first messages of those who want to come to Olivia, and what she writes to them. */
+/** The first messages of applicants to Olivia, and her own messages to them. */
 export const TO_OLIVIA = {
   samAgain:
     'Biscuit again? Yes, please! We’re back from Portugal by then, and Nell has an article to make up for.',
@@ -261,7 +261,7 @@ export const OLIVIA_AND_HANNA: readonly Line[] = [
   ['sitter', 'Perfect. Could you send us the welcome guide when you have a moment?'],
 ];
 
-/** Sam and Nell with the owners of the homes where they are, have been or would like to be. */
+/** Sam and Nell with the owners of their current, past and wished sits. */
 export const SAMS_HOSTS = {
   whitby: [
     ['owner', 'The door SHUTS. I keep going back to shut it.'],

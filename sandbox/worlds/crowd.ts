@@ -3,7 +3,7 @@ import type { Builders, Surroundings } from './builders';
 import { nameNumber } from './names';
 import { pickText } from './texts';
 
-/** More than the map shows one by one, and more than one request for favourites or savers brings. */
+/** So many that the map must group them, and that favourites and their savers need more than one page. */
 const HOMES_IN_LONDON = 110;
 const HOMES_ELSEWHERE = 72;
 const SITTERS = 80;
@@ -43,7 +43,7 @@ const HEADLINES = [
 ];
 const OCCUPATIONS = ['Teacher', 'Nurse', 'Designer', 'Accountant', 'Baker', 'Editor', 'Engineer', 'Gardener'];
 
-/** Searches are to find nobody in Fremantle, and only memberships that have ended in Ludlow. */
+/** Without two towns for tests: Fremantle has no members, and Ludlow only members whose membership has ended. */
 const ELSEWHERE = towns
   .map(({ name }) => name)
   .filter((name) => !['London', 'Fremantle', 'Ludlow'].includes(name));
@@ -71,7 +71,7 @@ const sitter = (make: Builders, nth: number, town: string): void => {
   });
 };
 
-/** Plain members in great number. */
+/** Creates many simple members. */
 export const crowd = (make: Builders): void => {
   let nth = 0;
   const times = (count: number, add: (nth: number) => void) => {

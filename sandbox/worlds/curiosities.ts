@@ -6,7 +6,7 @@ import { signInSitters } from './sitters/signIns';
 import { petSubject } from './subjects';
 import { writtenProfile } from './written';
 
-/** Records at the edges of what clients must be able to show; all can be found by searching. */
+/** Records with extreme values that clients must be able to show. The search finds all of them. */
 export const curiousHomes = (make: Builders): void => {
   const { marketplace } = make;
   const shared = make.photoOf(petSubject('brown-dog', 'shared'));
@@ -89,7 +89,7 @@ export const curiousHomes = (make: Builders): void => {
   });
 };
 
-/** The search begins with those who joined last. */
+/** In days. These members come last in the search, which begins with the newest ones. */
 const LONG_AGO = 1000;
 
 export const curiousSitters = (make: Builders): void => {
@@ -137,7 +137,7 @@ export const curiousSitters = (make: Builders): void => {
   writtenProfile(make, better, signInSitters.quincy);
   const [home] = make.marketplace.listings.where(({ title }) => title.startsWith('One room'));
   if (!home) return;
-  // Means of 3.4 and 3.5, on both sides of the rounding of stars.
+  // The mean scores are 3.4 and 3.5, because stars round between them.
   make.review(make.sit(home, { from: -30, to: -25, sitter: middling }), {
     description: 'He forgot the bins and found my glasses. Ett has put on weight.',
     organised: 3,

@@ -7,7 +7,7 @@ import type { Stay } from './homes/home';
 import { SITTERS } from './sitters/sitters';
 import { namesOf, pickText } from './texts';
 
-/** First day and length of the dates that homes offer, so that searches find short and long, soon and late. */
+/** The first day and the length of open dates. They vary, so that searches find different ones. */
 const OPEN_DATES = [
   [2, 3],
   [9, 7],
@@ -23,10 +23,10 @@ const OPEN_DATES = [
   [200, 180],
 ] as const;
 
-/** How many apply for the next dates of a home, while there are sitters for it. */
+/** The number of applicants for a home's next dates, if there are enough sitters. */
 const APPLICANTS = [0, 2, 1, 3, 0, 1, 2, 6, 1] as const;
 
-/** In kilometres and in days: how far sitters travel, and for how long they are away. */
+/** The longest distance that sitters travel, in km, and their longest stay, in days. */
 const FARTHEST = 2600;
 const LONGEST = 30;
 
@@ -34,7 +34,7 @@ interface Guest {
   name: string;
   sitter: Member;
   profile: Profile;
-  /** Those that haven't been sent yet. */
+  /** The sitter's texts that no application has used yet. */
   letters: string[];
 }
 
@@ -55,7 +55,7 @@ class EverydayLife {
     );
   }
 
-  /** A stay before the wished days, when both were free. Its conversation has long been cleared away. */
+  /** Adds a past sit on the nearest days on which both were free. It leaves no conversation. */
   lookBack(listing: Listing, { sitter: name, days, review, feedback }: Stay, daysAgo: number): void {
     const guest = this.guests.get(name);
     if (!guest) throw new Error(`Nobody called ${name} sits.`);
@@ -74,9 +74,9 @@ class EverydayLife {
     if (feedback) this.make.feedback(sit, { description: feedback });
   }
 
-  /** The dates for which the home looks for a sitter next. Those who have stayed there before don't write as strangers. */
+  /** Adds the home's next open dates with applicants, but none who have already stayed there. */
   lookAhead({ home, listing }: Neighbour, nth: number): void {
-    // Homes that take the same line of the table are not free on the very same days.
+    // Homes that use the same row of the table get different days.
     const round = Math.floor(nth / OPEN_DATES.length);
     for (let order = 0; order <= nth % 2; order += 1) {
       const [first, length] = pickText<readonly [number, number]>(OPEN_DATES, nth + order * 5);
@@ -101,7 +101,7 @@ class EverydayLife {
     }
   }
 
-  /** Who knows the animals and has time, the nearest first. */
+  /** Sitters who have experience with the animals and are free, the nearest first. */
   private interested({ location, pets }: Listing, when: Days): Guest[] {
     const distanceOf = ({ profile }: Guest) =>
       location?.coordinates && profile.location
@@ -126,7 +126,7 @@ class EverydayLife {
   }
 }
 
-/** The past and the plans of homes: who has been there, when they look for somebody next, and who has applied. */
+/** Adds past sits, open dates and applicants to the homes. */
 export const everydayLife = (make: Builders, neighbours: readonly Neighbour[]): void => {
   const life = new EverydayLife(make);
   for (const [nth, neighbour] of neighbours.entries()) {
@@ -134,7 +134,7 @@ export const everydayLife = (make: Builders, neighbours: readonly Neighbour[]): 
     for (const [order, stay] of home.stays.entries()) {
       life.lookBack(listing, stay, 6 + (((nth + order * 5) * 13) % 75));
     }
-    // The search shows homes that rest after those that look for a sitter.
+    // Homes without open dates come last in the search.
     if (!home.isResting) life.lookAhead(neighbour, nth);
   }
 };

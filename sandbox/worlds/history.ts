@@ -12,7 +12,7 @@ interface Effect {
 
 const deleted: Effect = { by: 'owner', changeSit: () => ({ isDeleted: true }) };
 
-/** What can happen to an application or an invitation, by the kind of message that tells of it. */
+/** The steps of an application or an invitation, by the type of their message. */
 const STEPS = {
   'application-confirmed': { by: 'owner', change: { hasOwnerConfirmed: true } },
   'application-declined': { by: 'owner', change: { hasOwnerDeclined: true } },
@@ -41,7 +41,7 @@ const STEPS = {
 
 export type Step = keyof typeof STEPS;
 
-/** The sit keeps the dates that it was given: a change of dates says that they once lay this much earlier. */
+/** A sit with changed dates keeps those that it was created with. Its message says that they were this much earlier before. */
 const DAYS_MOVED = 2;
 
 export const takeStep = (

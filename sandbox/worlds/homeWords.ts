@@ -3,7 +3,7 @@ import type { HouseKind, Paint } from '../../artwork/drawing/houses';
 import type { SettingKind } from '../../artwork/drawing/settings';
 import type { Listing } from '../marketplace/records';
 
-/** What a home's title and town say about its picture. Of each table the first row counts that fits. */
+/** Chooses the house in a photo by words in the home's title and by its town. In each table the first match counts. */
 
 type Rows<Word> = readonly (readonly [words: RegExp, drawn: Word])[];
 
@@ -24,7 +24,7 @@ const HOUSES: Rows<HouseKind> = [
   [/villa|finca|white house|roof terrace/i, 'villa'],
 ];
 
-/** How the houses of a town look, where a title leaves it open or speaks of a flat. */
+/** The kind of house for a town, if the title names none or a flat. */
 const TOWN_HOUSES: Partial<Record<string, HouseKind>> = {
   Paris: 'parisian',
   'New York City': 'brownstone',
@@ -70,7 +70,7 @@ const LANDMARKS: Partial<Record<string, Landmark>> = {
 
 const firstIn = <Word>(rows: Rows<Word>, title: string) => rows.find(([words]) => words.test(title))?.[1];
 
-/** The kind of house that a title speaks of. */
+/** The kind of house that the title names. */
 export const houseIn = (title: string) => firstIn(HOUSES, title);
 
 const UPSTAIRS: readonly (HouseKind | undefined)[] = ['apartments', 'mill', 'houseboat'];

@@ -24,12 +24,12 @@ Abara Ashby Baptiste Castell Dacosta Eriksen Fairley Haddad Iqbal Kowal Larkin M
 Pemberton Rowntree Sato
 `);
 
-/** What a first name suggests, so that a profile and its portrait fit it. Other names suggest nothing. */
+/** The sex that a first name suggests, so that profile and portrait fit it. Undefined for unknown names. */
 export const sexOf = (firstName: string): 'female' | 'male' | undefined => {
   if (WOMEN.includes(firstName)) return 'female';
   return MEN.includes(firstName) ? 'male' : undefined;
 };
 
-/** Another name for every number up to well over a thousand. */
+/** Returns a different name for each number up to well over a thousand. */
 export const nameNumber = (nth: number): string =>
   `${pickText(nth % 2 === 0 ? WOMEN : MEN, Math.floor(nth / 2) * 7)} ${pickText(LAST_NAMES, nth)}`;

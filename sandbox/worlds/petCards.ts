@@ -1,6 +1,6 @@
 import type { PetLook } from '../../artwork/drawing/pets';
 
-/** What looking after an animal of a kind takes. */
+/** Texts about looking after one kind of animal. */
 interface Care {
   /** The age of a very old one, in years. */
   lifespan: number;
@@ -312,15 +312,15 @@ const CARE: Partial<Record<PetLook, Care>> = {
   lizard: REPTILE,
 };
 
-/** Animals that nobody can draw are looked after like small ones. */
+/** Animals without a drawing get the texts for small ones. */
 const careOf = (look: PetLook | undefined): Care =>
   look ? (CARE[look] ?? (look.endsWith('cat') ? CAT : DOG)) : SMALL;
 
-/** An age that an animal of this kind can have. */
+/** A realistic age for an animal of this kind. */
 export const usualAge = (look: PetLook | undefined, nth: number): number =>
   1 + ((nth * 5) % Math.round(careOf(look).lifespan * 0.7));
 
-/** Chooses the sentence that hasn't been told for longest in any of the lists in which it will be read. */
+/** Chooses the sentence whose last use is longest ago in all lists in which the pet appears. */
 export class Teller {
   private readonly lists = new Map<string, { length: number; places: Map<string, number> }>();
 
@@ -348,10 +348,10 @@ export class Teller {
 
 export type Tell = (choices: readonly string[]) => string;
 
-/** Where there are so few sentences, a card has one of them. */
+/** If there are only so many sentences, a card has one of them instead of two. */
 const FEW = 5;
 
-/** What nobody has written about an animal. */
+/** The card of a pet without its own texts. */
 export const petCard = (look: PetLook | undefined, name: string, age: number, tell: Tell) => {
   const { lifespan, feeding, health, exercise } = careOf(look);
   const isOld = age > lifespan * 0.7;

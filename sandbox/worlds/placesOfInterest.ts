@@ -5,7 +5,7 @@ type Tip = Pick<PlaceOfInterest, 'category' | 'name' | 'whyRecommended'> & Parti
 
 const dogsToo = { petFriendly: true };
 
-/** What owners recommend whose guide somebody reads: more than one place of a kind, and one kind without a page. */
+/** Recommended places for written guides. Some kinds have several places, and one kind has no page in the app. */
 const TIPS: Record<string, readonly Tip[]> = {
   Bath: [
     {
@@ -172,7 +172,7 @@ const WALKS = [
   ['Along the old railway', 'Flat and shady, with blackberries if you’re lucky.'],
 ] as const;
 
-/** What the owner of the `nth` home recommends. */
+/** The places that the owner of the `nth` home recommends. */
 export const placesIn = (town: string, nth: number): readonly Tip[] =>
   TIPS[town] ??
   (

@@ -5,7 +5,7 @@ import { signInHomes } from './homes/signIns';
 import { signInSitters } from './sitters/signIns';
 import { writtenListing, writtenProfile } from './written';
 
-/** The members that stand for each kind: the addresses that people type most, and what each is. */
+/** The sign-ins for each kind of member, with a description. */
 export const SIGN_INS: Record<string, string> = {
   'owner@example.com': 'pet parent',
   'sitter@example.com': 'sitter',
@@ -28,7 +28,7 @@ export interface Leads {
   combinedHome: Listing;
 }
 
-/** One active member of each kind, with a home and a profile, and no dates yet. */
+/** Creates one active member of each kind, with a home and a profile but no dates. */
 export const leads = (make: Builders): Leads => {
   const owner = make.owner({ name: 'Olivia Hart', email: 'owner@example.com', tier: 'premium' });
   const sitter = make.sitter({ name: 'Sam Whitlock', email: 'sitter@example.com' });

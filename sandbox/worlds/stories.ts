@@ -20,7 +20,7 @@ import type { Leads } from './signIns';
 import { signInSitters } from './sitters/signIns';
 import { writtenListing, writtenProfile } from './written';
 
-/** The active owner: one sit to come, dates with applicants, paused dates, past sits at every stage of review. */
+/** The active owner: an upcoming sit, dates with applicants, paused dates, and past sits at every stage of review. */
 export const ownerStory = (
   make: Builders,
   { owner, ownerHome, sitter }: Leads,
@@ -88,7 +88,7 @@ export const ownerStory = (
   );
 };
 
-/** The active sitter: a sit going on, one to come with its guide, applications and an invitation to answer. */
+/** The active sitter: a current sit, an upcoming one with its guide, applications, and an invitation to answer. */
 export const sitterStory = (make: Builders, { sitter }: Leads, { home }: Community) => {
   const [keswick, tavira, annecy, florence] = [
     home('Keswick'),
@@ -139,8 +139,8 @@ export const sitterStory = (make: Builders, { sitter }: Leads, { home }: Communi
 };
 
 /**
- * The combined member as a sitter, with one owner: an application in every state that there is, among them a
- * sit that ends today, one that starts today, and ids of two and of three digits.
+ * The combined member as a sitter, with one owner and an application in every state. One sit ends today and another one
+ * starts today. The applications' ids have two and three digits.
  */
 export const everyState = (make: Builders, { combined }: Leads): void => {
   const host = make.owner({ name: 'Theo Marchetti', email: 'theo@example.com' });
@@ -189,7 +189,7 @@ const STEPS_AFTER_INVITING: readonly (readonly Step[])[] = [
   ['invitation-cancelled'],
 ];
 
-/** Two members whose plans keep changing: with `everyState`, their conversation completes the kinds of message. */
+/** Two members whose plans keep changing. Together with `everyState` their conversation has every type of message. */
 export const changingPlans = (make: Builders): void => {
   const host = make.owner({ name: 'Dorothy Vane', email: 'plans-owner@example.com' });
   const guest = make.sitter({ name: 'Wilf Harker', email: 'plans-sitter@example.com', joinedDaysAgo: 1000 });

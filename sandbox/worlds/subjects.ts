@@ -8,9 +8,9 @@ import { hasGarden, homeWords } from './homeWords';
 import { sexOf } from './names';
 import { pickText } from './texts';
 
-/** What the photos of a record show, so that they never contradict it. */
+/** Chooses the content of photos, so that they fit the record. */
 
-/** A pet without a photo of its own is on no other either. */
+/** The pets that can be in the home's photos. A pet without its own photo isn't in others either. */
 const petsOf = ({ pets }: Listing): PetLook[] =>
   pets.flatMap(({ photos: [first] }) => pictureOf(first?.publicId ?? '')?.details.find(isPetLook) ?? []);
 
@@ -39,7 +39,7 @@ export const homeSubjects = (listing: Listing, count: number): Subject[] => {
 const sexCalled = (firstName: string) =>
   (({ female: 'woman', male: 'man', other: 'person' }) as const)[sexOf(firstName) ?? 'other'];
 
-/** From this age on people are drawn old, unless the cast says how they look. */
+/** From this age on, portraits show old people, unless `CAST` defines the member's look. */
 const OLD_AGE = 60;
 
 interface Known {
@@ -48,7 +48,7 @@ interface Known {
   today: string;
 }
 
-/** The member, with the partner they sit with. */
+/** The member, and their partner if they sit together. */
 const peopleIn = ({ id: seed, settings: { firstName, lastName } }: Member, { profile, today }: Known) => {
   const name = `${firstName} ${lastName}`;
   const isOld =
@@ -68,7 +68,7 @@ export const portraitSubject = (member: Member, known: Known): Subject => {
   return { ...people, details: [...people.details, ...friend] };
 };
 
-/** The sitter with an animal, somewhere else than in the portrait, and an animal that was looked after. */
+/** The sitter with an animal, in another place than in the portrait, and an animal from a past sit. */
 export const profileSubjects = (sitter: Member, profile: Profile, today: string): Subject[] => {
   const people = peopleIn(sitter, { profile, today });
   const [friend, charge] = [0, 1].map((nth) => {

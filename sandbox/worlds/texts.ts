@@ -1,15 +1,15 @@
 import type { Reference } from '../marketplace/records';
 
 /**
- * What records say that nobody has written words for: the crowd's, and those of tests. Neighbours read differently,
- * and {pets} stands for the animals in question. The written members' words are in `homes/` and `sitters/`.
+ * Texts for records without their own, such as those of the crowd and of tests. Records next to each other get different ones.
+ * {pets} is replaced by the names of the animals. The texts of written members are in `homes/` and `sitters/`.
  */
 
 export const pickText = <T>(choices: readonly T[], seed: number): T => choices[seed % choices.length] as T;
 
 /**
- * One sentence of the first half and one of the second. The halves differ in length, so that pairs come back late; with
- * seven sentences or more, three neighbours share none.
+ * Combines a sentence of the first half with one of the second. The halves differ in length, so pairs repeat late. With seven
+ * sentences or more, three neighbours have none in common.
  */
 export const pickTwo = (choices: readonly string[], nth: number): string => {
   const half = Math.floor((choices.length - 1) / 2);
@@ -150,7 +150,7 @@ export const FEEDBACKS = [
   'I’d come back for {pets} alone.',
 ] as const;
 
-/** Short enough for the one line of a pet's card. */
+/** Short enough for the single line on a pet's card. */
 export const PET_DESCRIPTIONS = [
   'Full of beans',
   'A gentle soul',
@@ -172,7 +172,7 @@ export const PETS_TO_KNOW = [
   'Doesn’t mind thunder, does mind suitcases.',
 ] as const;
 
-/** Keys, not words: clients hold the texts. */
+/** Keys for which clients have texts. */
 export const PERSONALITIES = [
   ['happy', 'friendly'],
   ['calm', 'totallyChilled'],

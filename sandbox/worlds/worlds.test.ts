@@ -11,7 +11,7 @@ const { as, control, send } = sandboxForTests('default');
 const queryOf = (filters: object, more = {}) =>
   `?query=${encodeURIComponent(JSON.stringify({ filters, ...more }))}`;
 
-test('the default world holds every kind of message', () => {
+test('the default world has every type of message', () => {
   const kinds = new Set(
     control()
       .marketplace.messages.all()
@@ -20,7 +20,7 @@ test('the default world holds every kind of message', () => {
   expect(kinds.size).toBe(19);
 });
 
-test('pets have characters that the app can name, and a vet', async () => {
+test('pets have character keys that the app knows, and a vet', async () => {
   const owner = await as('owner@example.com');
   const [{ pets }] = await owner.get('owner/listings/');
   expect(pets[0].veterinaryInformation.address).toContain('Bath');
@@ -30,7 +30,7 @@ test('pets have characters that the app can name, and a vet', async () => {
   expect(Object.keys(welcomeGuide.listItems)).toEqual(expect.arrayContaining([...new Set(characters)]));
 });
 
-test('a home’s photos show its rooms and no pets but its own, and a portrait shows who sits', () => {
+test('a home’s photos show its rooms and only its own pets, and a portrait shows the sitter', () => {
   const { listings, members } = control().marketplace;
   const petsOn = (photos: Photo[]) =>
     photos.flatMap(({ publicId }) => pictureOf(publicId)?.details.filter(isPetLook) ?? []);
@@ -101,7 +101,7 @@ test('a county is found by the areas around it, as a saved search asks for it', 
   ]);
 });
 
-test('a home without coordinates is listed, and stands on no map', async () => {
+test('a home without coordinates is in the list, but not on the map', async () => {
   const { make } = control();
   const { id } = make.listing(make.owner({ name: 'Ada Nowhere' }), { hasCoordinates: false, photoCount: 0 });
   const sitter = await as('sitter@example.com');
@@ -114,7 +114,7 @@ test('a home without coordinates is listed, and stands on no map', async () => {
   expect((await sitter.get(`search/listings/${queryOf({ ids: [id], geoBounds })}`)).total).toBe(0);
 });
 
-test('an application’s history leaves its records and messages as the members’ own answers would', async () => {
+test('an application’s history creates the same records and messages as the members’ own requests', async () => {
   const { make } = control();
   const [host, guest] = [
     make.owner({ name: 'Ada Host' }),

@@ -25,12 +25,12 @@ const WORLDS = {
     everydayLife(make, [...everybody.neighbours, ...lonely]);
   },
 
-  /** One active member of each kind and nothing that happened yet: tests add what they need. */
+  /** One active member of each kind, without sits or conversations. Tests add the records that they need. */
   quiet(make: Builders) {
     leads(make);
   },
 
-  /** So many homes and sitters that every list of results has several pages. */
+  /** Has so many homes and sitters that search results have several pages. */
   crowded(make: Builders) {
     WORLDS.default(make);
     crowd(make);

@@ -6,7 +6,7 @@ import { type GuideWords, plainGuide } from './homes/guides';
 import type { Home, PetLine } from './homes/home';
 import type { SitterWords } from './sitters/sitter';
 
-/** Records of what members have written about their homes and themselves. */
+/** Creates records from the texts in `homes/` and `sitters/`. */
 
 const petOf = (make: Builders, [look, name, age, character, inShort, toKnow, own = {}]: PetLine) => {
   if (!isPetLook(look)) throw new Error(`Nobody can draw ${name}, a "${look}".`);
@@ -20,7 +20,7 @@ const petOf = (make: Builders, [look, name, age, character, inShort, toKnow, own
   });
 };
 
-/** The owner's own words, and the usual ones on everything else. */
+/** A guide with the owner's own texts, and the usual ones for all other fields. */
 const guideWith = (own: GuideWords, usual?: WelcomeGuide): WelcomeGuide | undefined =>
   usual && {
     homeDetails: { ...usual.homeDetails, ...own.homeDetails },

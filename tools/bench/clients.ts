@@ -13,7 +13,7 @@ import { join } from 'node:path';
 import { version as expoVersion } from 'expo/package.json';
 import { ROOT } from './stage';
 
-/** The peer: the app that Expo gives everybody to begin with, for the SDK that we stand on. */
+/** Expo's template for new apps, in the version of our SDK. The benchmarks compare our app with it. */
 const STARTER = 'expo-template-default';
 const [SDK] = expoVersion.split('.');
 export const STARTER_TEXT = 'Welcome to';
@@ -28,7 +28,7 @@ function exportTo(project: string, output: string, platform = 'web'): string {
   return output;
 }
 
-/** Installed as a package, the starter brings all that it needs along; it then moves up to be the project. */
+/** Installs the template as a package, so that npm installs its dependencies too. Then copies its files into the project. */
 function installStarter(project: string) {
   mkdirSync(project, { recursive: true });
   writeFileSync(join(project, 'package.json'), JSON.stringify({ dependencies: { [STARTER]: SDK } }));
@@ -38,13 +38,13 @@ function installStarter(project: string) {
   });
   cpSync(join(project, 'node_modules', STARTER), project, { recursive: true });
 
-  // As it comes, it writes its text into the page when it is built. We set drawing against drawing.
+  // The template pre-renders its HTML at build time. Turn that off, so that both apps render in the browser.
   const settings = JSON.parse(readFileSync(join(project, 'app.json'), 'utf8'));
   settings.expo.web.output = 'single';
   writeFileSync(join(project, 'app.json'), JSON.stringify(settings));
 }
 
-/** Fetched and built once for each SDK. Only the client is kept: Metro and Jest would search the project's packages. */
+/** Builds the template once for each SDK. Removes its project, because Metro and Jest would search the packages in it. */
 export function buildStarter(): string {
   const output = join(ROOT, 'build/bench', `starter-${SDK}`);
   if (existsSync(output)) return output;
@@ -61,7 +61,7 @@ export function buildStarter(): string {
   return output;
 }
 
-/** Builds our app's script for Android, and gives its bytes as the phone's engine reads them. */
+/** Builds our app's script for Android. Returns the size of its bytecode. */
 export function androidBytecode(): number {
   const output = exportTo(ROOT, join(ROOT, 'build/bench/android'), 'android');
   const { fileMetadata } = JSON.parse(readFileSync(join(output, 'metadata.json'), 'utf8'));

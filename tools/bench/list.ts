@@ -9,7 +9,7 @@ import { runBench } from './stage';
 
 const RESULTS = 1000;
 const ROWS = '[data-testid*="listings-search-item"]';
-/** Each run has a stretch of the list to itself, whose photos haven't been fetched yet. */
+/** Each run scrolls another part of the list, whose photos haven't loaded yet. */
 const STARTS = [10_000, 80_000, 150_000, 220_000, 290_000];
 const FOR_BLANKS = 30_000;
 
@@ -17,7 +17,7 @@ function addHomes({ control: { make } }: Sandbox) {
   for (let nth = 0; nth < RESULTS; nth += 1) plainHome(make, nth, 'London');
 }
 
-/** Scrolls to the end until the last page is held. */
+/** Scrolls to the end until the last page has loaded. */
 async function loadAll(page: Page) {
   const lastRow = page.locator(`[data-testid$="listings-search-item${RESULTS - 1}"]`);
   const giveUpAt = Date.now() + 120_000;
@@ -29,7 +29,7 @@ async function loadAll(page: Page) {
 }
 
 async function measure(page: Page, opening: Opening) {
-  // Photos as pixels, like those of the image service: the sandbox's vectors take a browser far longer to read.
+  // Makes the sandbox send bitmaps, as the image service does. Its usual vector images take a browser far longer to decode.
   await page.setExtraHTTPHeaders({ accept: '*/*' });
   await coldStart(page, opening);
   await loadAll(page);

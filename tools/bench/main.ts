@@ -23,7 +23,7 @@ const INTRO = 'Hi there, fellow pet lover';
 type Pair<Value> = { app: Value; starter: Value };
 type Measure = (page: Page, opening: Opening) => Promise<number>;
 
-/** A scene that isn't reached leaves its line without a figure; the others still count. */
+/** Returns NaN if the app doesn't reach its first screen, so that the other measurements still count. */
 async function attempt(browser: Browser, opening: Opening, measure: Measure): Promise<number> {
   try {
     return await onNewPage(browser, opening, (page) => measure(page, opening));
@@ -33,7 +33,7 @@ async function attempt(browser: Browser, opening: Opening, measure: Measure): Pr
   }
 }
 
-/** In turn, so that whatever else the computer does slows both alike. The first round only warms the servers. */
+/** Measures both apps alternately, so that other load on the computer slows both. The first round doesn't count. */
 async function measureAlternately(
   browser: Browser,
   openings: Pair<Opening>,

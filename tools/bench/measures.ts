@@ -16,7 +16,7 @@ export async function slowProcessor(page: Page) {
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
 }
 
-/** A 4G line of 9 Mbit/s, and a processor slowed fourfold. */
+/** Simulates a 4G connection of 9 Mbit/s, and a processor that is four times as slow. */
 async function throttle(page: Page) {
   const session = await page.context().newCDPSession(page);
   await session.send('Network.enable');
@@ -29,7 +29,7 @@ async function throttle(page: Page) {
   await slowProcessor(page);
 }
 
-/** The page itself looks, at every frame, for the texts with no loader beside it, and gives the moment on its own clock. */
+/** Waits until the page shows the texts and no loader. Returns the time since the page was opened, in ms. */
 async function renderedAt(page: Page, texts: string[]): Promise<number> {
   const moment = await page.waitForFunction(
     (awaited) =>
@@ -42,17 +42,17 @@ async function renderedAt(page: Page, texts: string[]): Promise<number> {
   return Number(await moment.jsonValue());
 }
 
-/** A client, and the texts by which its first screen is known. */
+/** The address of a client, and texts of its first screen. */
 export type Opening = { address: string; texts: string[]; prepare?(context: BrowserContext): Promise<void> };
 
-/** A member who both owns and sits. Each of the four rows of their home scene is drawn only with its records. */
+/** A member who is both owner and sitter. Each of the four texts shows only after its records have loaded. */
 export const memberOpening = (sandbox: Sandbox): Opening => ({
   address: sandbox.url,
   texts: ['Published dates', 'Upcoming sitter', 'Your sits', 'Your applications'],
   prepare: (context) => seedSession(context, sandbox, 'combined@example.com'),
 });
 
-/** Lends a page of a browser that has nothing stored and nothing cached. */
+/** Runs a measurement on a page with an empty storage and cache. */
 export async function onNewPage<Result>(
   browser: Browser,
   { prepare }: Opening,
@@ -67,7 +67,7 @@ export async function onNewPage<Result>(
   }
 }
 
-/** Milliseconds from opening the address until the texts stand on the screen. */
+/** Returns the ms from opening the address until the texts are on screen. */
 export async function coldStart(page: Page, { address, texts }: Opening): Promise<number> {
   await page.goto(address, { waitUntil: 'commit' });
   return renderedAt(page, texts);
@@ -78,10 +78,10 @@ export async function throttledStart(page: Page, opening: Opening): Promise<numb
   return coldStart(page, opening);
 }
 
-/** The same for a second opening, with all that the first has stored and cached. */
+/** Like `coldStart`, for the second start of the app, with the data that the first one has stored and cached. */
 export async function warmStart(page: Page, opening: Opening, between?: typeof throttle): Promise<number> {
   await coldStart(page, opening);
-  // The store is written a little after its last change.
+  // The app persists the store shortly after its last change.
   await page.waitForTimeout(3000);
   await between?.(page);
   await page.reload({ waitUntil: 'commit' });
@@ -90,7 +90,7 @@ export async function warmStart(page: Page, opening: Opening, between?: typeof t
 
 export const throttledWarmStart = (page: Page, opening: Opening) => warmStart(page, opening, throttle);
 
-/** Bytes that the page's own scripts hold and that travel, compressed, before anything is drawn. */
+/** The bytes of the scripts that load before the first screen, also compressed. */
 export function firstScript(client: string): { size: number; compressed: number } {
   const page = readFileSync(join(client, 'index.html'), 'utf8');
   const scripts = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, path = '']) =>

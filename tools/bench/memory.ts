@@ -1,12 +1,12 @@
-/** `npm run bench:memory`: what a member's page holds after 10 and after 100 scenes, in the client in `build/web`. */
+/** `npm run bench:memory`: the memory of a member's page after 10 and after 100 scenes, in the client in `build/web`. */
 import type { Locator, Page } from '@playwright/test';
 import { coldStart, memberOpening, onNewPage } from './measures';
 import { runBench } from './stage';
 
 const ROUNDS = 10;
-/** Longer than a scene takes to slide in or out. */
+/** In ms, longer than the transition of a scene. */
 const TRANSITION = 700;
-/** Toasts, delayed loads and the store's next write are over by then. */
+/** In ms. By then toasts, delayed loads and the next write of the store are over. */
 const IDLE_TIME = 5000;
 
 /** Ten scenes: each tab, which closes the one before it, and the scenes that its buttons open. */
@@ -37,11 +37,11 @@ async function goRound(page: Page) {
   }
 }
 
-/** The script's heap and the browser's own for the page, once everything that nobody holds is gone. */
+/** Measures the page's memory after garbage collection: the heap of its scripts and that of the browser for it. */
 async function measureMemory(page: Page) {
   await page.waitForTimeout(IDLE_TIME);
   const session = await page.context().newCDPSession(page);
-  // Elements and the objects that stand for them let go of each other in turn.
+  // DOM nodes and their JavaScript wrappers hold each other, so it takes several collections to free both.
   for (let pass = 0; pass < 3; pass += 1) await session.send('HeapProfiler.collectGarbage');
   const { usedSize, embedderHeapUsedSize } = await session.send('Runtime.getHeapUsage');
   const { nodes, jsEventListeners } = await session.send('Memory.getDOMCounters');

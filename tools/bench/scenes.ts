@@ -14,14 +14,15 @@ import { runBench } from './stage';
 declare const remote: Remote;
 
 const SHOWN = 15;
-/** A scene is open once nothing was asked of the marketplace for so many ticks, in ms. */
+/** A scene counts as open once the app has sent no request for so many ticks. */
 const QUIET_TICKS = 10;
+/** In ms. */
 const TICK = 50;
 const LONGEST_WAIT = 30_000;
-/** The phones' engine compiles nothing while it runs. */
+/** Turns off just-in-time compilation, which the phones' JavaScript engine lacks too. */
 const AS_ON_PHONES = ['--js-flags=--jitless'];
 
-/** Follows what the page asks of the marketplace. */
+/** Counts the page's requests to the marketplace. */
 function watchRequests(page: Page) {
   const open = new Set<Request>();
   let sent = 0;
@@ -38,7 +39,7 @@ function watchRequests(page: Page) {
       const limit = Date.now() + LONGEST_WAIT;
       for (let quiet = 0; quiet < QUIET_TICKS && Date.now() < limit; quiet += 1) {
         const before = sent;
-        // In the page, so that a tick waits for the script that runs there.
+        // Waits in the page, so that a tick also waits for scripts that are running there.
         await page.evaluate((ms) => new Promise((resolve) => setTimeout(resolve, ms)), TICK);
         if (open.size > 0 || sent !== before) quiet = -1;
       }
@@ -46,7 +47,7 @@ function watchRequests(page: Page) {
   };
 }
 
-/** The app in the hands of one member. */
+/** Starts the app as one member. */
 async function startAs(member: string, context: BrowserContext, sandbox: Sandbox) {
   if (member !== 'visitor') await seedSession(context, sandbox, emailOf(member));
   const page = await context.newPage();
@@ -63,7 +64,7 @@ async function startAs(member: string, context: BrowserContext, sandbox: Sandbox
   await requests.waitUntilIdle();
   return {
     scenes: () => page.evaluate(() => remote.scenes()),
-    /** Gives what the action has cost by the time that all is at rest. */
+    /** Returns the time of scripts and the number of requests from the action until the app is idle. */
     async dispatch(action: UnknownAction) {
       const [ms, sent] = [await scriptTime(), requests.count()];
       await page.evaluate((given) => remote.dispatch(given), action);
@@ -86,7 +87,7 @@ runBench(async ({ browser, serve }) => {
     await context.addInitScript(pageScript);
     return startAs(as, context, sandbox);
   }
-  /** Without a transition, which phones run beside the script. */
+  /** Opens a scene without a transition, because on phones transitions don't run in JavaScript. */
   function push(target: SceneTarget) {
     const action = modalPush(target);
     return { ...action, params: { ...action.params, transition: 'reset' } };
@@ -94,7 +95,7 @@ runBench(async ({ browser, serve }) => {
   let app: Awaited<ReturnType<typeof start>> | undefined;
   let session: string | undefined;
 
-  /** As in the walk, a member's visits within a `tour` share their start unless they leave traces. */
+  /** As in the walk, a member's visits within a `tour` share one start of the app, unless they have side effects. */
   async function costOf(
     { as, given, inFlow, scenesBelow, actionsBefore = [], params }: AnyVisit,
     scene: string,

@@ -7,11 +7,11 @@ const flow = () => {
   return state && getActiveFlowRoot(state.navigation);
 };
 
-/** Runs in the page, where it is the bench's way to the app's store. */
+/** Runs in the page, and gives the benchmark access to the app's store. */
 const remote = {
   dispatch: (action: UnknownAction) => void readStore()?.dispatch(action),
   hasStarted: () => ![undefined, 'Initializing'].includes(flow()?.flowSceneName),
-  /** The keys of the scenes that lie upon each other. */
+  /** The keys of the scenes in the stack. */
   scenes: () => flow()?.flowScene.routes.map(({ key }) => key) ?? [],
 };
 

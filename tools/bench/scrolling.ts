@@ -1,19 +1,20 @@
 import type { Page } from '@playwright/test';
 
-/** A steady scroll: points a second, for so many milliseconds. */
+/** In points per second. */
 export const SPEED = 3000;
+/** In ms. */
 const DURATION = 3000;
 export const POSSIBLE_FRAMES = (DURATION / 1000) * 60;
 
 type Run = {
-  /** Selects the rows of the list. */
+  /** The CSS selector of the list's rows. */
   rows: string;
   from: number;
-  /** Looking costs time of its own, so frames are counted in a run without it. */
+  /** Measuring blank areas takes time itself, so count the frames in a run without it. */
   looksForBlanks?: boolean;
 };
 
-/** As text, because the helpers that TypeScript's loader puts into functions don't exist in the page. */
+/** A text and not a function, because compiled functions use helpers that don't exist in the page. */
 const scrollerOf = (rows: string) => `(() => {
   let box = document.querySelector(${JSON.stringify(rows)});
   while (!/auto|scroll/.test(getComputedStyle(box).overflowY)) box = box.parentElement;
@@ -23,7 +24,7 @@ const scrollerOf = (rows: string) => `(() => {
 export const jumpTo = (page: Page, rows: string, offset: number) =>
   page.evaluate(`${scrollerOf(rows)}.scrollTop = ${offset}`);
 
-/** How many frames were drawn, and for each that no row covered whole, the points of height left blank. */
+/** Returns the number of rendered frames, and the height of the blank area for each frame that has one. */
 export async function scrollSteadily(page: Page, { rows, from, looksForBlanks = false }: Run) {
   await jumpTo(page, rows, from);
   await page.waitForTimeout(1500);
@@ -43,7 +44,7 @@ export async function scrollSteadily(page: Page, { rows, from, looksForBlanks = 
       scroller.scrollTop = ${from} + (now - start) * ${SPEED / 1000};
       if (!${looksForBlanks}) continue;
       const drawn = [...scroller.querySelectorAll(${JSON.stringify(rows)})].reduce((sum, row) => sum + covered(row), 0);
-      // Rows are placed by whole points.
+      // Smaller gaps come from rounding the rows' positions.
       if (view.height - drawn > 3) blanks.push(Math.round(view.height - drawn));
     }
     return { frames, blanks };

@@ -9,7 +9,7 @@ export const ROOT = resolve(__dirname, '../..');
 
 export type Stage = {
   browser: Browser;
-  /** A sandbox that hands out our client, unless another is named. */
+  /** Starts a sandbox that serves our client, or the one in `options`. */
   serve(options?: SandboxOptions): Promise<Sandbox>;
 };
 
@@ -30,6 +30,6 @@ async function onStage(bench: (stage: Stage) => Promise<void>, args?: string[]) 
   }
 }
 
-/** Lends a bench a browser and sandboxes and closes them after it. A failure ends the process with its message. */
+/** Runs a benchmark with a browser and sandboxes, and closes them afterwards. An error ends the process with its message. */
 export const runBench = (bench: (stage: Stage) => Promise<void>, browserArgs?: string[]) =>
   onStage(bench, browserArgs).catch((error: Error) => stop(error.message));

@@ -4,13 +4,13 @@ import type { Sandbox } from '../../sandbox/start';
 import { median, PHONE_SIZE } from './measures';
 import { runBench } from './stage';
 
-/** What a key press in the message box costs, by the length of the thread. Uses the client in `build/web`. */
+/** Measures a key press in the message box, in a short and a long thread, in the client in `build/web`. */
 
 const ROUNDS = 7;
 const FIRST_PAGE = 20;
 const SENTENCE = 'We shall be there by six, and the dog may sleep wherever he likes. '.repeat(2);
 
-/** Opens a conversation of two new members in which `held` messages are loaded. Gives the measure, in ms a key. */
+/** Opens a new conversation with so many loaded messages. Returns a function that measures the ms of a key press. */
 async function openThread(browser: Browser, sandbox: Sandbox, messageCount: number) {
   const { make } = sandbox.control;
   const [owner, sitter] = [
@@ -34,7 +34,7 @@ async function openThread(browser: Browser, sandbox: Sandbox, messageCount: numb
   const box = page.getByPlaceholder('Write a message');
   await page.getByText(`Line ${FIRST_PAGE - 1}`).waitFor();
 
-  // Told of one new message, the app loads all that are newer than its own.
+  // After a push about one new message, the app loads all messages that are newer than those in the store.
   write(FIRST_PAGE + 1, messageCount);
   const body = { sentBy: 'sitter', sitterId: sitter.id, profileId: profile.id, listingId: home.id };
   const payload = { type: 'message', userId: sitter.id, body };

@@ -23,12 +23,12 @@ function Link({ to, active, children }: { to: string; active: boolean; children:
   );
 }
 
-/** Stands where the app has its first page. `?os=` chooses the phone platform, `?show=` a section. */
+/** Replaces the app's root component. `?os=` chooses the phone platform, `?show=` a section. */
 export function Kindlewick() {
   const ready = useFonts();
-  // As the app does from its start: the browser's back button can be caught only after a click that was heard.
+  // Listens from the start, as the app does. The browser's back button can only be handled after a click that was noticed.
   useEffect(() => backButton.listen(() => false), []);
-  // In a wide window the gallery runs in a frame, whose address nobody sees.
+  // In a wide window the gallery runs in an iframe. Copy its address to the page, so that copied links and reloads work.
   useEffect(() => top?.history.replaceState(top.history.state, '', location.href), []);
   if (!ready) {
     return null;

@@ -1,5 +1,5 @@
-// Stand-ins for the native halves of libraries, for all tests that draw, those of a single scene too. What only the whole app
-// reaches, or what must behave as a phone does, stands in tools/walk/phone/setup.ts.
+// Mocks native modules for all tests that render. Modules that only the whole app uses, or that must behave as on a phone,
+// have their mocks in tools/walk/phone/setup.ts.
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
@@ -25,10 +25,10 @@ jest.mock('expo-notifications', () => ({
   dismissAllNotificationsAsync: async () => {},
 }));
 jest.mock('expo-secure-store', () => {
-  const held = new Map<string, string>();
+  const stored = new Map<string, string>();
   return {
-    getItemAsync: async (key: string) => held.get(key) ?? null,
-    setItemAsync: async (key: string, text: string) => void held.set(key, text),
+    getItemAsync: async (key: string) => stored.get(key) ?? null,
+    setItemAsync: async (key: string, text: string) => void stored.set(key, text),
   };
 });
 jest.mock('@preeternal/react-native-cookie-manager', () => ({
@@ -36,7 +36,7 @@ jest.mock('@preeternal/react-native-cookie-manager', () => ({
   default: { get: async () => ({}), clearAllStores: async () => true, clearByName: async () => true },
 }));
 
-// A phone without bars of its own.
+// A phone without system bars.
 const { Dimensions, NativeModules } = require('react-native');
 Object.assign(NativeModules.RNCSafeAreaContext, {
   getConstants: () => ({
@@ -47,5 +47,5 @@ Object.assign(NativeModules.RNCSafeAreaContext, {
   }),
 });
 
-// Nothing is laid out under Jest: a list is then 900 points high and each of its rows 100.
+// Jest has no layout. This makes each list 900 points high, and each row 100.
 require('@shopify/flash-list/jestSetup');

@@ -1,6 +1,6 @@
 import { setGlobalDevModeChecks } from 'reselect';
 
-/** A selector that makes something new on every call draws its scene again on every action: here it fails its test. */
+/** A selector that returns a new object on every call would re-render its scene on every action. Here it fails the test. */
 setGlobalDevModeChecks({
   inputStabilityCheck: 'always',
   identityFunctionCheck: 'always',

@@ -2,15 +2,16 @@ import { setFlagsFromString } from 'node:v8';
 import { runInThisContext } from 'node:vm';
 
 /**
- * Every test file leaves a whole app as garbage. Left to itself a worker grows past 700 MB, and handing that back
- * takes longer than the half second after which Jest says that it "has failed to exit gracefully". On an overloaded
- * computer it may still say so of a worker that has nothing open.
+ * Makes the heap grow slowly, so that Node.js collects garbage earlier. Every test file leaves a whole app as garbage, and
+ * a worker would otherwise grow past 700 MB. It then takes longer to exit than the half second after which Jest warns that
+ * it "has failed to exit gracefully". On an overloaded computer the warning may still come without an open handle.
  */
 setFlagsFromString('--heap-growing-percent=20');
 
 /**
- * Half of that time Node.js spends taking the heap apart, which `exit` skips. The event comes only when nothing is
- * left to wait for, so a handle that a test leaves open is still reported. A test's own `process` is a copy.
+ * Node.js spends half of its exit on tearing down the heap, which `process.exit` skips. The `exit` event comes only when no
+ * handle is open, so Jest still reports those that a test leaves. `runInThisContext` reaches the worker's real `process`,
+ * because a test has only a copy.
  */
 runInThisContext(`
   if (process.send && !process.endsAtOnce) {

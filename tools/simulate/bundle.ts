@@ -4,8 +4,8 @@ import { type BuildOptions, buildSync } from 'esbuild';
 
 const ROOT = resolve(__dirname, '../..');
 
-/** For what imports the app: as a browser runs it, without its pictures. */
-const OF_THE_APP: BuildOptions = {
+/** For modules that import the app. Bundles the browser's version, without images. */
+const APP_OPTIONS: BuildOptions = {
   platform: 'browser',
   alias: { 'react-native': 'react-native-web' },
   resolveExtensions: ['.web.ts', '.web.js', '.ts', '.tsx', '.js', '.json'],
@@ -13,7 +13,7 @@ const OF_THE_APP: BuildOptions = {
 };
 
 /** Bundles a module into one script, which leaves its exports in `exported`. */
-export function bundle(entry: string, options = OF_THE_APP) {
+export function bundle(entry: string, options = APP_OPTIONS) {
   const [script] = buildSync({
     entryPoints: [resolve(ROOT, entry)],
     bundle: true,
@@ -27,12 +27,12 @@ export function bundle(entry: string, options = OF_THE_APP) {
   return script.text;
 }
 
-/** Each call runs the whole script. What stands in `globals` is then what the caller gives. */
+/** Compiles a script. Each call of the result runs it anew, with the caller's values for the names in `globals`. */
 export function runnable<Exports>(name: string, script: string, globals: readonly string[]) {
   const run = compileFunction(`${script}\nreturn exported;`, [...globals], { filename: name });
   return (given: Record<string, unknown>) => run(...globals.map((global) => given[global])) as Exports;
 }
 
-/** A module that imports the app, which Node.js can't run as it stands. */
+/** Loads a module that imports the app. Bundles it first, because Node.js can't run the app's files directly. */
 export const requireBundled = <Exports>(entry: string) =>
   runnable<Exports>(entry, bundle(entry), ['window'])({});

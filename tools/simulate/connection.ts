@@ -7,50 +7,50 @@ const LATENCY = 50;
 const WEB_PAGE = '<!doctype html><title>Bad gateway</title><h1>502 Bad gateway</h1>';
 
 interface Effect {
-  /** Where the request ends without having done anything. */
+  /** The request never reaches the marketplace. */
   isRequestLost?: true;
-  /** In place of the server's own answer: one that isn't there, or another. */
+  /** Replaces the server's reply. Null means that no reply arrives. */
   replacedReply?: null | { status: number; data: string };
-  /** Nobody tells the phone, which waits until it gives up. */
+  /** The phone gets no network error, and waits until the timeout. */
   isUnnoticed?: true;
-  /** How much longer the request, or its answer, is on its way, in ms. */
+  /** In ms, on top of the latency. */
   requestDelay?: number;
   replyDelay?: number;
-  /** The first answer gets lost, and the phone's HTTP client asks again without a word to the app. */
+  /** The first reply is lost, and the phone's HTTP client repeats the request without the app's knowledge. */
   isSentTwice?: true;
 }
 
-/** What can become of a request. */
+/** The faults that can happen to a request. `plan.ts` chooses some of them by parts of their names. */
 export const EFFECTS = {
   'is lost on its way': { isRequestLost: true, replacedReply: null },
-  'is lost on its way, which the phone learns late': {
+  'is lost on its way, without a network error': {
     isRequestLost: true,
     replacedReply: null,
     isUnnoticed: true,
   },
-  'arrives, but its answer is lost': { replacedReply: null },
-  'arrives, but its answer is lost, which the phone learns late': { replacedReply: null, isUnnoticed: true },
+  'arrives, but its reply is lost': { replacedReply: null },
+  'arrives, but its reply is lost, without a network error': { replacedReply: null, isUnnoticed: true },
   'arrives late': { requestDelay: 4000 },
-  'arrives when the phone has given up': { requestDelay: 20_000 },
-  'is answered late': { replyDelay: 4000 },
-  'is answered with 500': { isRequestLost: true, replacedReply: { status: 500, data: '{}' } },
-  'arrives, but is answered with 500': { replacedReply: { status: 500, data: '{}' } },
-  'is answered with 502 and a web page': {
+  'arrives after the timeout': { requestDelay: 20_000 },
+  'gets its reply late': { replyDelay: 4000 },
+  'gets a 500': { isRequestLost: true, replacedReply: { status: 500, data: '{}' } },
+  'arrives, but gets a 500': { replacedReply: { status: 500, data: '{}' } },
+  'gets a 502 with a web page': {
     isRequestLost: true,
     replacedReply: { status: 502, data: WEB_PAGE },
   },
-  'arrives, but is answered with 502 and a web page': { replacedReply: { status: 502, data: WEB_PAGE } },
-  'is answered with 401': { isRequestLost: true, replacedReply: { status: 401, data: '{}' } },
+  'arrives, but gets a 502 with a web page': { replacedReply: { status: 502, data: WEB_PAGE } },
+  'gets a 401': { isRequestLost: true, replacedReply: { status: 401, data: '{}' } },
   'is sent twice by the phone itself': { isSentTwice: true },
-  'arrives a minute after the phone has given up': { requestDelay: 75_000 },
+  'arrives a minute after the timeout': { requestDelay: 75_000 },
 } satisfies Record<string, Effect>;
 
 export type EffectName = keyof typeof EFFECTS;
 
-/** What Android's HTTP client does to changes where the lines of `androidCode.ts` don't keep it from that. */
+/** Retries and delays that Android's HTTP client adds to changes, unless the code in `androidCode.ts` prevents them. */
 export const CLIENT_RETRIES: readonly EffectName[] = [
   'is sent twice by the phone itself',
-  'arrives a minute after the phone has given up',
+  'arrives a minute after the timeout',
 ];
 
 export const REQUEST_KINDS = ['change', 'load', 'request'] as const;
@@ -60,29 +60,29 @@ const IS_MESSAGE = /^POST .*\/conversations\/\d+\/$/;
 export interface FaultRule {
   effect: EffectName;
   appliesTo: (typeof REQUEST_KINDS)[number] | 'message';
-  /** How many requests it strikes; the end of the run ends it as well. */
+  /** How many requests it affects at most. At the end of the run all rules end. */
   times: number;
-  /** It strikes only this share of them, which these dice choose. */
+  /** Affects only this share of the requests. `dice` is the seed of the random choice. */
   chance?: { share: number; dice: number };
 }
 
-/** One request, as the line saw it. */
+/** A request, and what has happened to it on the network. */
 export interface LoggedRequest {
   at: number;
   phoneName: string;
   request: PhoneRequest;
-  /** What the server said, whatever the phone heard; absent when nothing arrived. */
+  /** The server's status, even if the phone got another one or no reply. Absent if the request never arrived. */
   status?: number;
   effect?: EffectName;
 }
 
 export type Serve = (request: PhoneRequest) => Promise<{ status: number; data: string }>;
 
-/** Takes one phone's requests to the marketplace, and the answers back, as well as it can at the time. */
+/** The network connection of one phone, with the faults that `faultRules` plans. */
 export class Connection {
   isOnline = true;
   faultRules: FaultRule[] = [];
-  /** How often each thing was asked. */
+  /** The number of requests so far, by method and URL. */
   private readonly requestCounts = new Map<string, number>();
 
   constructor(
@@ -97,7 +97,7 @@ export class Connection {
     const kinds = ['request', method === 'GET' ? 'load' : 'change', IS_MESSAGE.test(request) && 'message'];
     const count = (this.requestCounts.get(request) ?? 0) + 1;
     this.requestCounts.set(request, count);
-    // Thrown for each request alone: it meets the same luck in a run that lacks what came before.
+    // Each request has its own random seed. So the same fault hits it in a shortened run, which lacks earlier requests.
     const isAffected = ({ chance }: FaultRule) =>
       !chance || randomFrom(`${chance.dice} ${request} ${count}`).chance(chance.share);
     const faultRule = this.faultRules.find(

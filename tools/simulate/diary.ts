@@ -3,13 +3,13 @@ import type { Time } from './time';
 
 interface Note {
   at: number;
-  /** Told at the end, when it is known what has become of it. */
+  /** Called at the end of the run, when the status of a request is known. */
   text(): string;
 }
 
 const SITE = 'http://marketplace';
 
-/** Keeps what happens in a run, to be read by whoever mends what it has found. */
+/** Records the requests and events of a run. They explain its findings. */
 export class Diary {
   readonly log: LoggedRequest[] = [];
   private notes: Note[] = [];
@@ -20,7 +20,7 @@ export class Diary {
     this.began = time.now;
   }
 
-  /** What comes before, such as the sign-ins of every run, is not worth a word. */
+  /** Starts to record notes. Earlier ones, such as the first sign-ins, are the same in every run. */
   open() {
     this.isQuiet = false;
   }
@@ -28,7 +28,7 @@ export class Diary {
     this.isQuiet = true;
   }
 
-  /** Where the next note will stand. */
+  /** The position of the next note. */
   get end() {
     return this.notes.length;
   }
@@ -43,7 +43,7 @@ export class Diary {
     const { phoneName, request, effect } = entry;
     if (request.method === 'GET' && !effect) return;
     this.note(() => {
-      const reply = entry.status ? `the marketplace said ${entry.status}` : 'it never arrived';
+      const reply = entry.status ? `the marketplace replied ${entry.status}` : 'it never arrived';
       const address = request.url.replace(SITE, '').replace(/\?query=.*/, '?query=…');
       return `   · ${phoneName}'s phone: ${request.method} ${address} ${effect ? `${effect}; ` : ''}${reply}`;
     });

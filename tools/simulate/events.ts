@@ -6,15 +6,15 @@ interface Given {
   phone: Phone;
   time: Time;
   random: Random;
-  /** The marketplace renews the member's tokens before it answers anything else. */
+  /** The marketplace rejects the member's token until the app has renewed it. */
   expireSession(): void;
-  /** On the site or another device, so that the phone has to ask. */
+  /** Changes when the membership ends, as a payment on another device does. The phone isn't notified. */
   payUntil(daysFromToday: number): void;
 }
 
 const SECOND = 1000;
 
-/** What happens to a phone beside what its member does in the app. */
+/** Events on a phone that don't come from a member's step in the app. */
 export const EVENTS = {
   'is put aside': ({ phone }) => phone.moveToBackground(),
   'is taken up again': ({ phone }) => phone.moveToForeground(),
@@ -23,11 +23,11 @@ export const EVENTS = {
     await time.advance(10);
     phone.start();
   },
-  'gets a notice pressed': ({ phone }) => phone.pressLockScreenPush(),
+  'has a notification pressed': ({ phone }) => phone.pressLockScreenPush(),
   'has a session that runs out': ({ expireSession }) => expireSession(),
   'has a member whose plan ends': ({ payUntil }) => payUntil(-1),
   'has a member who pays elsewhere': ({ payUntil }) => payUntil(365),
-  'is in a tunnel for a while'({ phone, time, random }) {
+  'is offline for a while'({ phone, time, random }) {
     phone.setNetwork(false);
     time.schedule(random.between(1, 60) * SECOND, () => phone.setNetwork(true));
   },

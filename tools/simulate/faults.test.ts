@@ -4,7 +4,7 @@ import { judge } from './rules';
 import { play } from './run';
 import { withFault } from './scripts';
 
-// The simulation is worth what it notices: each of these faults is planted in the app, and must be found.
+// Each of these faults is planted in the app, and the simulation must find it.
 
 const later = { phoneIndex: 0, pause: 5000 };
 const soon = { phoneIndex: 0, pause: 300 };
@@ -15,93 +15,91 @@ const next = (effect: EffectName, appliesTo: FaultRule['appliesTo']) => ({
 
 const FAULTS: [string, [name: string, replacement: string], Move[], RegExp][] = [
   [
-    'an answer that was asked for before a change undoes it',
+    'a load that was sent before a change overwrites it',
     ['countChanges', '() => 0'],
-    [next('is answered late', 'load'), { ...later, seed: 1, step: 'switchesEmails' }],
-    /^An own change shows/,
+    [next('gets its reply late', 'load'), { ...later, seed: 1, step: 'switchesEmails' }],
+    /^A change by the member shows/,
   ],
   [
-    'a lost answer counts as refused',
-    ['findMissingMessages', '(unheard) => unheard'],
-    [next('arrives, but its answer is lost', 'change'), { ...later, seed: 2, step: 'writes' }],
-    /^A text stands in its thread once/,
+    'a text counts as not sent because its reply was lost',
+    ['findMissingMessages', '(messages) => messages'],
+    [next('arrives, but its reply is lost', 'change'), { ...later, seed: 2, step: 'writes' }],
+    /^A text is in its thread once/,
   ],
   [
-    'a text that has not arrived when the phone gives up counts as lost',
+    'a text counts as lost because it had not arrived by the timeout',
     ['latestArrival', '({ requestEndedAt }) => requestEndedAt'],
-    [next('arrives when the phone has given up', 'message'), { ...later, seed: 2, step: 'writes' }],
-    /^A text stands in its thread once/,
+    [next('arrives after the timeout', 'message'), { ...later, seed: 2, step: 'writes' }],
+    /^A text is in its thread once/,
   ],
   [
-    'a photo counts as arrived because another has',
+    'a photo counts as arrived because another one has arrived',
     ['isSamePhoto', "({ type }) => type === 'message-photo'"],
     [
-      next('is lost on its way, which the phone learns late', 'message'),
-      next('arrives, but its answer is lost', 'message'),
-      // By these seeds both go to the same sitter.
+      next('is lost on its way, without a network error', 'message'),
+      next('arrives, but its reply is lost', 'message'),
+      // With these seeds both photos go to the same sitter.
       { ...soon, seed: 1, step: 'sendsPhoto' },
       { ...soon, seed: 2, step: 'sendsPhoto' },
       next('is lost on its way', 'load'),
       { ...soon, pause: 20_000, seed: 3, step: 'goesBack' },
     ],
-    /^A photo stands in its thread once/,
+    /^A photo is in its thread once/,
   ],
   [
-    'a record counts as changed because it is there',
+    'a change counts as done because its record exists',
     ['matchFields', '(record) => record'],
     [next('is lost on its way', 'change'), { ...later, seed: 2, step: 'decides' }],
-    /^What was told as done/,
+    /^A change that is reported as done/,
   ],
   [
-    'a success is told whatever the answer was',
-    ['runAfterEffect', 'function* (answer) { yield* afterEffects[answer.type]?.success[0](answer) }'],
+    'a success is reported after an error reply',
+    ['runAfterEffect', 'function* (done) { yield* afterEffects[done.type]?.success[0](done) }'],
     [next('is lost on its way', 'change'), { ...later, seed: 4, step: 'publishesDates' }],
-    /^What was told as done/,
+    /^A change that is reported as done/,
   ],
   [
-    'nobody looks whether a change has arrived',
+    'a change fails without a delivery check',
     ['isInDoubt', '() => false'],
-    [next('arrives, but its answer is lost', 'change'), { ...later, seed: 5, step: 'publishesDates' }],
-    /^Nobody hears of an error/,
+    [next('arrives, but its reply is lost', 'change'), { ...later, seed: 5, step: 'publishesDates' }],
+    /^A change that has taken effect/,
   ],
   [
-    'the app stays in its flow when the plan has ended',
+    'the app stays in its flow after the plan has ended',
     ['openFlowForPlan', 'function* () {}'],
     [{ ...later, phoneIndex: 1, seed: 1, event: 'has a member whose plan ends' }],
     /^A page shows/,
   ],
   [
-    'the answer to an earlier search counts',
+    'the late reply to an earlier search counts',
     ['collectSupersedingRequests', 'function* () {}'],
     [
-      // By these seeds the two look for different homes.
-      { ...next('is answered late', 'load'), phoneIndex: 1 },
+      // With these seeds the two searches have different filters.
+      { ...next('gets its reply late', 'load'), phoneIndex: 1 },
       { phoneIndex: 1, pause: 300, seed: 5, step: 'searches' },
       { phoneIndex: 1, pause: 300, seed: 1, step: 'searches' },
     ],
-    /^Results are those/,
+    /^Search results match/,
   ],
   [
-    'a logout forgets to empty the message boxes',
+    'a logout leaves texts in the message boxes',
     ['mayKeepDrafts', '() => true'],
     [
-      // By these seeds the text is left in its box, and somebody else signs in.
+      // With these seeds the text stays in its message box, and another member signs in.
       { ...later, seed: 1, step: 'writes' },
       { ...later, seed: 1, step: 'signsOut' },
       { ...later, seed: 5, step: 'opensHome' },
     ],
-    /^Nothing of one member is left/,
+    /^No data of another member/,
   ],
 ];
 
-test.each(CLIENT_RETRIES)('a text that %s', async (effect) => {
+test.each(CLIENT_RETRIES)('finds a text that %s', async (effect) => {
   const result = await play([next(effect, 'message'), { ...later, pause: 30_000, seed: 2, step: 'writes' }]);
-  expect(judge(result).map(({ rule }) => rule)).toContainEqual(
-    expect.stringMatching(/^A text stands in its/),
-  );
+  expect(judge(result).map(({ rule }) => rule)).toContainEqual(expect.stringMatching(/^A text is in its/));
 });
 
-test.each(FAULTS)('%s', async (_fault, [name, replacement], moves, rule) => {
+test.each(FAULTS)('finds the fault: %s', async (_fault, [name, replacement], moves, rule) => {
   expect(judge(await play(moves))).toEqual([]);
   const findings = judge(await play(moves, withFault(name, replacement)));
   expect(findings.map((finding) => finding.rule)).toContainEqual(expect.stringMatching(rule));

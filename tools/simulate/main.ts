@@ -6,12 +6,12 @@ import { playAll, seedsFrom } from './players';
 import { kindOf } from './rules';
 import type { Fault } from './worker';
 
-/** Members on bad lines, played by a machine: `npm run simulate -- [--seed 7] [--runs 200]`, and the options below. */
+/** Simulates members on bad connections: `npm run simulate -- [--seed 7] [--runs 200]`, and the options below. */
 
-// The players take it over: a seed is the same run wherever it is played.
+// The worker processes inherit it. So a seed gives the same run in every time zone.
 process.env.TZ = 'UTC';
 
-/** Each seed meets one of them; unless asked for, only one in so many does. */
+/** `--dialect any` gives each seed one of the dialects. Without the option, one seed in `RARITY` gets one. */
 const ANY = 'any';
 const RARITY = 4;
 
@@ -25,15 +25,15 @@ async function main() {
     options: {
       seed: { type: 'string', default: String(Date.now() % 1_000_000) },
       runs: { type: 'string', default: '200' },
-      /** The share of answers that never come; without it every tenth seed loses a third. */
+      /** The share of replies that get lost. By default every tenth seed loses a third. */
       lost: { type: 'string' },
-      /** Each run, and not only every fifth, ends with texts and photos that get lost, or arrive when the phone has given up. */
+      /** Ends each run with texts and photos that get lost or arrive after the timeout. By default every fifth seed does. */
       talk: { type: 'boolean' },
-      /** The share of requests with which the phones' HTTP client does as it likes: changes then happen twice, which must be found. */
+      /** The share of requests that the phones' HTTP client repeats or delays. Changes then happen twice, which must be found. */
       retries: { type: 'string' },
-      /** How the marketplace words its answers; without it every fourth seed meets another than the usual way. */
+      /** The dialect of the marketplace's replies. By default every fourth seed has another than the usual one. */
       dialect: { type: 'string' },
-      /** Puts a fault into the app, such as "countChanges: () => 0", to see whether it is found. */
+      /** Plants a fault in the app, such as "countChanges: () => 0", to test whether the simulation finds it. */
       fault: { type: 'string' },
     },
   });
@@ -55,7 +55,7 @@ async function main() {
   const fault: Fault | undefined = name ? [name, replacement] : undefined;
 
   const began = Date.now();
-  /** By kind, the seeds that show it. */
+  /** The seeds that show each kind of finding. */
   const found = new Map<string, number[]>();
   const runHashes: string[] = [];
   console.log(`Seeds ${first} to ${first + runs - 1}`);

@@ -5,12 +5,12 @@ import { buildServer } from '../../sandbox/server/server';
 import { PASSWORD } from '../../sandbox/worlds/builders';
 import type { Person } from './types';
 
-/** The sandbox and those who play in it: an owner with open dates, past sits and one to come, and two sitters whom she knows. */
+/** The sandbox of all runs. */
 export const control = new Control('quiet');
 export const server = buildServer(control);
 servePages(server, control);
 
-/** After new dates the saved searches of all have something new. */
+/** Notifies all members of new results for their saved searches, as the marketplace does after new dates. */
 export function notifyOfNewDates() {
   const { marketplace } = control;
   for (const { id: memberId, savedSearches } of marketplace.members.all())
@@ -18,7 +18,7 @@ export function notifyOfNewDates() {
       notify(marketplace, memberId, memberId, { type: 'savedsearch-newresults', body: { id, count: 1 } });
 }
 
-/** Somebody who has heard of the marketplace. The account, and with it the id, comes when they register. */
+/** A person without an account. Registering creates it, and with it the final id. */
 export const newcomer = (name: string, side: Person['side']): Person => {
   const email = `${name.toLowerCase()}@example.com`;
   return {
@@ -29,14 +29,14 @@ export const newcomer = (name: string, side: Person['side']): Person => {
   };
 };
 
-/** Somebody who may go on as any other member. */
+/** Creates a member of staff, who may log in as any customer. */
 export function employ(): Person {
   const { id, settings } = Object.assign(control.make.sitter({ name: 'Sue Lamb' }), { isStaff: true });
   const { firstName: name, email } = settings;
   return { id, name, email, password: PASSWORD, side: 'sitter', hasNoContacts: true, isStaff: true };
 }
 
-/** What the site's page does when its button is pressed. */
+/** Pays for a plan, as the button on the website's payment page does. */
 export async function pay(memberId: string, planId: number) {
   const pass = control.marketplace.pagePass(control.marketplace.members.get(memberId));
   const url = '/accounts/explore-plans/payment/';
@@ -44,6 +44,7 @@ export async function pay(memberId: string, planId: number) {
   return statusCode === 200;
 }
 
+/** Creates an owner with open dates, past sits and an upcoming one, and two sitters who know her. */
 export function createWorld(): Person[] {
   control.freshWorld();
   const { make, marketplace } = control;

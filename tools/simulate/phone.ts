@@ -8,7 +8,7 @@ import type { Person, PhoneRequest } from './types';
 
 type Listener = (event: object) => void;
 
-/** What pages have in place of a phone's notices: whoever listens is told. */
+/** The event listeners of `window` or `document`. */
 class Events {
   private readonly listeners = new Map<string, Set<Listener>>();
   addEventListener = (name: string, listener: Listener) => {
@@ -45,16 +45,16 @@ interface PhoneEnvironment {
 export class Phone {
   readonly storage = new Map<string, string>();
   app?: ReturnType<typeof startApp>;
-  /** What the app has reported as an error. */
+  /** The errors that the app has logged. */
   readonly errors: string[] = [];
-  /** Pushes that arrived while the member looked elsewhere, on the locked screen. */
+  /** Pushes that arrived while the app wasn't in the foreground. They are on the lock screen. */
   lockScreenPushes: Push[] = [];
-  /** Those that wait for the network. */
+  /** Pushes that wait for the network. */
   private delayedPushes: Push[] = [];
   isInForeground = true;
   private windowEvents = new Events();
   private documentEvents = new Events();
-  /** Hears the pushes of the member to whom the phone is tied, also after the app's end. */
+  /** The registration for a member's pushes. It stays when the app ends. */
   private pushSubscription?: { stop(): void; source: { onmessage?: (message: { data: string }) => void } };
   private run = 0;
 
@@ -67,7 +67,7 @@ export class Phone {
     return this.environment.connection;
   }
 
-  /** The app starts anew over what the phone has stored. */
+  /** Ends the app if it runs, and starts it with the data that is stored on the phone. */
   start(pressed?: Push) {
     this.end();
     const { time, connection, people, random } = this.environment;
@@ -114,7 +114,7 @@ export class Phone {
           bytes.map((_, at) => (bytes[at] = Math.floor(random() * 256))) && bytes,
       },
       Math: Object.create(Math, { random: { value: random } }),
-      // For its log of events, and for photos, whose content is their address.
+      // Takes the log of analytics events, and reads photos, whose content is their path.
       fetch: async (address: string) => ({ ok: true, json: async () => ({}), blob: async () => address }),
       FileReader: PhotoReader,
       EventSource: this.sourceOfPushes(),
@@ -122,7 +122,7 @@ export class Phone {
       sendOverNetwork: (request: PhoneRequest) =>
         new Promise((resolve) =>
           connection.send(request).then((reply) => {
-            if (!reply) request.noReplyReason = 'no answer';
+            if (!reply) request.noReplyReason = 'no reply';
             if (isRunning()) resolve(reply);
             else request.noReplyReason = 'the app had ended';
           }),
@@ -172,7 +172,7 @@ export class Phone {
     this.pushSubscription?.source.onmessage?.({ data: JSON.stringify(push) });
   }
 
-  /** The member presses the newest notice on the locked screen. */
+  /** Presses the newest notification on the lock screen. Returns false if there is none. */
   pressLockScreenPush() {
     const push = this.lockScreenPushes.pop();
     if (!push) return false;
@@ -197,13 +197,13 @@ export class Phone {
     this.documentEvents.emit('visibilitychange');
   }
 
-  /** The phone ends the app without a word. */
+  /** Ends the app as the phone's system does, without notice. */
   end() {
     this.run += 1;
     this.app = undefined;
   }
 
-  /** Nobody uses the phone any more. */
+  /** Ends the app and the pushes of a phone that is no longer needed. */
   discard() {
     this.end();
     this.pushSubscription?.stop();

@@ -3,14 +3,14 @@ import type { StepName } from './app/steps';
 import { CLIENT_RETRIES, EFFECTS, type EffectName, type FaultRule, REQUEST_KINDS } from './connection';
 import { EVENTS, type EventName } from './events';
 
-/** One thing that happens in a run, on one of its phones, and how long nothing else does afterwards, in ms. */
+/** A member's step, an event or a new fault rule, on one of the phones. `pause` is the time until the next move, in ms. */
 export type Move = { phoneIndex: number; seed: number; pause: number } & (
   | { step: StepName }
   | { event: EventName }
   | { faultRule: FaultRule }
 );
 
-/** How often members do what, beside each other. */
+/** How often each step is chosen, relative to the others. */
 const STEP_WEIGHTS: Record<StepName, number> = {
   opensHome: 2,
   opensInbox: 2,
@@ -56,12 +56,12 @@ const weightedSteps = (Object.keys(STEP_WEIGHTS) as StepName[]).flatMap((name) =
   Array<StepName>(STEP_WEIGHTS[name]).fill(name),
 );
 
-/** The next thing may come before an answer, right after it, or when all has long come to rest. */
+/** In ms. The next move may come before a reply, right after it, or long after the app has become idle. */
 const PAUSES = [20, 75, 120, 300, 1000, 3000, 20_000, 60_000];
 const PHONE_INDEXES = [0, 1, 2];
 const MOVES = { least: 8, most: 30 };
 
-/** They open a page that loads what they change. */
+/** Steps on a page that loads the very value that the step changes. */
 const STEPS_ON_LOADING_PAGES: StepName[] = [
   'switchesEmails',
   'switchesPushes',
@@ -69,29 +69,29 @@ const STEPS_ON_LOADING_PAGES: StepName[] = [
   'decides',
   'togglesFavourite',
 ];
-const ARRIVES_AFTER_TIMEOUT = 'arrives when the phone has given up' satisfies EffectName;
+const ARRIVES_AFTER_TIMEOUT = 'arrives after the timeout' satisfies EffectName;
 const EFFECT_NAMES = (Object.keys(EFFECTS) as EffectName[]).filter((name) => !CLIENT_RETRIES.includes(name));
 const IN_DOUBT_EFFECTS = EFFECT_NAMES.filter((name) => name.startsWith('arrives, but'));
 
 type MoveContent = { step: StepName } | { event: EventName } | { faultRule: FaultRule };
 interface Choice {
-  /** One of the steps that this run has. */
+  /** Chooses one of the given steps, by default one of those that the run uses. */
   step(among?: readonly StepName[]): MoveContent;
   faultRule(effects: readonly EffectName[], appliesTo: FaultRule['appliesTo']): MoveContent;
 }
 
-/** What goes wrong where two things meet, and would seldom follow by chance alone. */
+/** Sequences that often reveal faults, and would rarely come up by chance. */
 const SCENARIOS: Record<string, (choose: Choice) => MoveContent[]> = {
   'a change while a page still loads': ({ step, faultRule }) => [
-    faultRule(['is answered late'], 'load'),
+    faultRule(['gets its reply late'], 'load'),
     step(STEPS_ON_LOADING_PAGES),
   ],
-  'an answer is lost, and the member goes on': ({ step, faultRule }) => [
+  'a reply is lost, and the member goes on': ({ step, faultRule }) => [
     ...[faultRule(IN_DOUBT_EFFECTS, 'change'), step(), step()],
     ...([{ step: 'confirmsAndSends' }, { step: 'sendsDraft' }] as const),
   ],
   'a search overtakes another': ({ faultRule }) => [
-    faultRule(['is answered late'], 'load'),
+    faultRule(['gets its reply late'], 'load'),
     ...([{ step: 'searches' }, { step: 'searches' }] as const),
   ],
   'the app ends while it sends': ({ step }) => [
@@ -105,11 +105,11 @@ const SCENARIOS: Record<string, (choose: Choice) => MoveContent[]> = {
 const someOf = <Item>(random: Random, items: readonly Item[], most: number) =>
   Array.from({ length: Math.ceil(random.between(0, most)) }, () => random.pick(items));
 
-/** Of every tenth seed. */
+/** The share of replies that get lost in the runs of every tenth seed. */
 const LOST_SHARE = 0.33;
-const LOST_REPLIES = EFFECT_NAMES.filter((name) => name.includes('answer is lost'));
+const LOST_REPLIES = EFFECT_NAMES.filter((name) => name.includes('reply is lost'));
 
-/** A line that does this to a share of all requests, for each phone in its own way. */
+/** Gives each phone one of the effects, which affects this share of its requests. */
 function badConnections(seed: number, share: number, effects: readonly EffectName[]): Move[] {
   if (!share) return [];
   const random = randomFrom(`lines ${seed}`);
@@ -126,14 +126,14 @@ function badConnections(seed: number, share: number, effects: readonly EffectNam
 }
 
 const MESSAGES: readonly StepName[] = ['sendsPhoto', 'sendsPhoto', 'writes'];
-/** Only the thread tells what has become of them. */
+/** After these the app must load the thread to find out whether the message has arrived. */
 const MESSAGE_EFFECTS: readonly EffectName[] = [
   ARRIVES_AFTER_TIMEOUT,
   ...IN_DOUBT_EFFECTS,
   ...EFFECT_NAMES.filter((name) => name.startsWith('is lost')),
 ];
 
-/** Texts and photos that follow each other, some of which get lost or come late, and so do the looks for them. */
+/** Texts and photos in a row. Some are lost or delayed, and so are some loads that check whether they have arrived. */
 function messagesOnBadConnection(seed: number, first: number): Move[] {
   const random = randomFrom(`talk ${seed}`);
   const phoneIndex = random.pick(PHONE_INDEXES);
@@ -155,15 +155,15 @@ function messagesOnBadConnection(seed: number, first: number): Move[] {
 }
 
 export interface NetworkFaults {
-  /** The share of answers that never come. */
+  /** The share of replies that get lost. */
   lost?: number;
-  /** The run ends with talk on a bad line. */
+  /** Whether the run ends with texts and photos on a bad connection. */
   talk?: boolean;
-  /** The share of requests with which the phones' HTTP client does as it likes. */
+  /** The share of requests that the phones' HTTP client repeats or delays by itself. */
   retries?: number;
 }
 
-/** What happens in the run of a seed. Each run has a few things of each kind alone: they meet more often than if all took part. */
+/** Plans the run of a seed. Each run uses only a few kinds of steps, faults and events, so that these combine more often. */
 export function planOf(
   seed: number,
   { lost = seed % 10 ? 0 : LOST_SHARE, talk = seed % 5 === 3, retries = 0 }: NetworkFaults = {},

@@ -4,10 +4,10 @@ import { join } from 'node:path';
 import type { Job, Report } from './worker';
 
 const PLAYERS = Math.max(1, Math.floor(availableParallelism() / 2));
-/** A run throws away several apps with all that they held. */
+/** Each run creates several apps and discards them, so the garbage collector needs a large young generation. */
 const HEAP_FLAGS = ['--max-semi-space-size=64', '--single-threaded-gc'];
 
-/** Has all orders carried out, side by side; `hear` may give another one, which then comes next. */
+/** Plays all jobs in parallel processes. `onReport` may return more jobs, which then come next. */
 export async function playAll(jobs: readonly Job[], onReport: (report: Report) => Job[] | undefined) {
   const waiting = [...jobs];
   const work = () =>

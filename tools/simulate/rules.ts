@@ -13,13 +13,13 @@ export interface Finding {
 const countMatches = (text: string, words: string) => text.split(new RegExp(`${words}\\b`)).length - 1;
 const nameOf = ({ people }: RunResult, id: string) => people.find((person) => person.id === id)?.name ?? id;
 
-/** What one app's own tree of the store holds: drafts, message boxes, and what waits to be sent. */
+/** For each phone its drafts, message boxes and outbox, as a text. */
 const unsentOf = ({ phones }: RunResult) => phones.map(({ app }) => JSON.stringify(app?.getUnsent() ?? {}));
 
-/** These stand in the record of a sit, for everybody to read. */
+/** Reviews, feedback and replies to them are part of a sit's record, which everybody can read. */
 const isPublic = ({ kind }: Writing) => kind === 'opinion' || kind === 'reply';
 
-/** How often the words stand in what the marketplace has from one member for another. */
+/** How often the marketplace has the text: in the members' conversation, or in the sits if it is public. */
 function arrivals({ marketplace }: RunResult, writing: Writing) {
   const { by, to, words } = writing;
   const between = marketplace.messages
@@ -29,7 +29,7 @@ function arrivals({ marketplace }: RunResult, writing: Writing) {
   return countMatches(JSON.stringify(places), words);
 }
 
-/** How often the photo stands in the thread of the two. */
+/** How often the photo is in the thread of the two members. */
 const photoArrivals = ({ marketplace }: RunResult, { by, to, words }: Writing) =>
   marketplace.messages.where(
     ({ photo, ownerId, sitterId }) =>
@@ -38,19 +38,22 @@ const photoArrivals = ({ marketplace }: RunResult, { by, to, words }: Writing) =
       String(photo && marketplace.uploads.find(photo.id)?.content) === words,
   ).length;
 
-/** How often one of the two has said no to the other. */
+/** How many applications between the two members have been declined or cancelled. */
 const countDeclines = ({ marketplace }: RunResult, { by, to }: Writing) =>
   marketplace.applications.all().filter((application) => {
     const { ownerId, sitterId } = marketplace.partiesOf(application);
     return isClosed(application) && [ownerId, sitterId].includes(by) && [ownerId, sitterId].includes(to);
   }).length;
 
-/** Of a change that has failed, one toast of success more than changes have succeeded in the same moment. */
+/**
+ * Whether the member has seen a success. For a failed change, only success toasts beyond those of other changes in the
+ * same ms count. A task reports no result, so any success toast counts.
+ */
 const hasShownSuccess = ({ hasSucceeded, moment }: NonNullable<Outcome['ending']>) =>
   hasSucceeded ||
   moment.toasts.filter((text) => SUCCESSES.has(text)).length >
     (hasSucceeded === false ? moment.successes : 0);
-/** A task ended in the same moment as a change that has succeeded: the toast of success is that one's, the error the task's. */
+/** For a task: whether all success toasts may belong to changes that ended in the same ms, and the error toast to the task. */
 const isSuccessOfAnother = ({
   hasSucceeded,
   moment: { toasts, successes },
@@ -61,37 +64,43 @@ const isSuccessOfAnother = ({
 const describeOutcome = ({ phoneName, change, ending }: RunResult['outcomes'][number]) =>
   `${phoneName}'s phone, ${change}: ${JSON.stringify(ending?.moment.toasts)}`;
 
-/** What an app can't know, and why. */
+/** Cases in which a phone may show old data, because the app can't know better. */
 const KNOWN_LIMITS: {
   reason: string;
   applies(result: RunResult, comparison: Pick<Comparison, 'member'>): boolean;
 }[] = [
   {
-    reason: 'No push tells of what the same member has done on another phone.',
+    reason: 'No push reports changes that the same member has made on another phone.',
     applies: ({ signIns }, { member }) => new Set(signIns.get(member)).size > 1,
   },
 ];
 
-/** Each phone has filters of its own. */
+/** The list of search results. A new phone has other filters, so its results aren't compared. */
 const RESULTS = 'results';
-/** Only the member changes them, and each start of the app loads them; a newcomer's hearts come with the first page that has any. */
+/**
+ * Lists that only the member changes, and that load at each start of the app. For a member without contacts the favourites
+ * load later, with the first page that shows hearts.
+ */
 const ownListsOf = ({ hasNoContacts }: Person) => (hasNoContacts ? ['settings'] : ['favourites', 'settings']);
-/** A late answer undoes nothing. */
+/** Whether the app got the marketplace's own reply, perhaps late. Such a delay must not undo a change on screen. */
 const isMereDelay = ({ effect, request }: LoggedRequest) =>
   !request.noReplyReason &&
-  (!effect || effect === 'is answered late' || (effect === 'arrives late' && request.method === 'GET'));
+  (!effect || effect === 'gets its reply late' || (effect === 'arrives late' && request.method === 'GET'));
 
-/** The next start may have asked before the change arrived, and no other follows that would ask once more. */
+/**
+ * Whether the app ended before the reply to a change came. Its next start may then have loaded the list before the change
+ * arrived, and nothing loads the list again.
+ */
 const mayMissOwnChange = ({ log }: RunResult, name: string) =>
   log.some(
     ({ phoneName, request }) =>
       phoneName === name && request.method !== 'GET' && request.noReplyReason === 'the app had ended',
   );
 
-/** A phone that was used for a while may hold more pages of a list than a new one, but never others. */
+/** Cuts a list to the length of the other, because a phone in use may have loaded more pages than a new one. */
 const firstOf = (lines: string[], others: string[]) => lines.slice(0, Math.min(lines.length, others.length));
 
-/** What must hold when the line is well again and all have looked at their lists once. Each gives what breaks it. */
+/** Rules for the end of a run, when the network works again and all lists have been reloaded. Each returns its violations. */
 const RULES: Record<string, (result: RunResult) => string[]> = {
   'A page shows what the marketplace has': (result) =>
     result.comparisons
@@ -117,7 +126,7 @@ const RULES: Record<string, (result: RunResult) => string[]> = {
         }),
       ),
 
-  'An own change shows, and no older answer undoes it': (result) =>
+  'A change by the member shows, and no older reply undoes it': (result) =>
     result.comparisons.flatMap(({ phone, member, before, onNewPhone }) => {
       const isCertain = result.log.every((entry) => entry.phoneName !== phone.name || isMereDelay(entry));
       if (!isCertain || KNOWN_LIMITS.some(({ applies }) => applies(result, { member }))) return [];
@@ -130,14 +139,14 @@ const RULES: Record<string, (result: RunResult) => string[]> = {
         );
     }),
 
-  'Results are those of the filters on show': ({ comparisons }) =>
+  'Search results match the filters on screen': ({ comparisons }) =>
     comparisons.flatMap(({ member, before, seen }) => {
       const [shown, found] = [before[RESULTS], seen[RESULTS]];
       if (!shown || !found || firstOf(shown, found).join() === firstOf(found, shown).join()) return [];
       return [`${member.name}: ${JSON.stringify(shown)} in place of ${JSON.stringify(found)}`];
     }),
 
-  'A text stands in its thread once, or in its box once': (result) =>
+  'A text is in its thread once, or in its message box once': (result) =>
     result.writings
       .filter(({ kind }) => kind === 'text')
       .flatMap((text) => {
@@ -149,7 +158,7 @@ const RULES: Record<string, (result: RunResult) => string[]> = {
           : [`"${words}" of ${nameOf(result, by)}: ${sent} times in the thread, ${unsent} times in a box`];
       }),
 
-  'A photo stands in its thread once, waits on its phone once, or is told as not sent': (result) =>
+  'A photo is in its thread once, waits on its phone once, or is reported as not sent': (result) =>
     result.writings
       .filter(({ kind }) => kind === 'photo')
       .flatMap((photo) => {
@@ -165,24 +174,24 @@ const RULES: Record<string, (result: RunResult) => string[]> = {
           : [
               `"${words}" of ${nameOf(result, by)}: ${sent} times in the thread, ${unsent} times on a phone, ${
                 isReportedUnsent ? '' : 'not '
-              }told as not sent`,
+              }reported as not sent`,
             ];
       }),
 
-  'A letter has arrived once, or is still a draft': (result) =>
+  'Any other text has arrived once, or is still a draft': (result) =>
     result.writings
       .filter(({ kind }) => kind !== 'text' && kind !== 'photo')
       .flatMap((writing, _at, writings) => {
         const { kind, by, to, words } = writing;
         const sent = arrivals(result, writing);
         const unsent = unsentOf(result).some((box) => countMatches(box, words) > 0) ? 1 : 0;
-        // Or the member has written another in its place.
+        // A later text of the same kind replaces an earlier draft.
         const mayBeGone =
           writing.mayBeGone ||
           writings.findLast((one) => one.kind === kind && one.by === by && one.to === to) !== writing;
-        // The marketplace takes one of these, so what may have arrived may as well stay.
+        // The marketplace accepts only one of these, so a draft that stays after it has arrived does no harm.
         const mayBeKept = (isPublic(writing) || kind === 'decision') && sent === 1;
-        // Whoever got a "no" to a letter of which they had heard nothing may send it once more.
+        // The recipient may decline an application whose sender got no reply. The sender may then send the same text again.
         const isSentAgain = sent > 1 && !unsent && sent <= 1 + countDeclines(result, writing);
         return mayBeKept || isSentAgain || sent + unsent === 1 || (mayBeGone && sent + unsent === 0)
           ? []
@@ -191,7 +200,7 @@ const RULES: Record<string, (result: RunResult) => string[]> = {
             ];
       }),
 
-  'What was told as done is done': ({ outcomes }) =>
+  'A change that is reported as done has taken effect': ({ outcomes }) =>
     outcomes
       .filter(
         ({ ending, hadEffectBefore, hasEverHadEffect }) =>
@@ -203,22 +212,22 @@ const RULES: Record<string, (result: RunResult) => string[]> = {
       )
       .map(describeOutcome),
 
-  'Nobody hears of an error where all went well': ({ outcomes }) =>
+  'A change that has taken effect is not reported as failed': ({ outcomes }) =>
     outcomes
       .filter(({ ending, hadEffectBefore, hasEffectNow }) => {
-        // A phone that couldn't ask either doesn't know, and says so.
+        // If the delivery check failed too, the app can't know the result, and may report a failure.
         if (!ending || ending.moment.isInDoubt || hadEffectBefore || !hasEffectNow) return false;
         return !(ending.hasSucceeded ?? (hasShownSuccess(ending) || !ending.moment.toasts.length));
       })
       .map(describeOutcome),
 
-  'Nothing is under way for ever': ({ phones }) =>
+  'Every request and task ends': ({ phones }) =>
     phones.flatMap(({ name, app }) => (app?.getPending() ?? []).map((what) => `${name}'s phone: ${what}`)),
 
   'Nothing fails inside the app': ({ phones }) =>
     phones.flatMap(({ name, errors }) => errors.map((error) => `${name}'s phone: ${error.slice(0, 600)}`)),
 
-  'Nothing of one member is left for the next': ({ phones, writings, people }) =>
+  'No data of another member stays on the phone': ({ phones, writings, people }) =>
     phones.flatMap(({ name, app, storage }) => {
       const me: Person | undefined = app?.signedInMember();
       if (!me) return [];
@@ -246,7 +255,7 @@ const RULES: Record<string, (result: RunResult) => string[]> = {
 export const judge = (result: RunResult): Finding[] =>
   Object.entries(RULES).flatMap(([rule, broken]) => broken(result).map((shows) => ({ rule, shows })));
 
-/** The same for findings that differ only in who, when and how often. */
+/** Gives findings the same text if they differ only in names, ids, quoted texts or counts. */
 export const kindOf = ({ rule, shows }: Finding) =>
   `${rule}: ${shows
     .replace(/"(?:[^"\\]|\\.)*"/g, '"…"')

@@ -11,13 +11,13 @@ import { createDateClass, Time } from './time';
 import type { Outcome, Person, VisibleState, Writing } from './types';
 
 const SECOND = 1000;
-/** For what a member waits to press, in ms. */
+/** In ms: how long a member waits for a button that isn't there yet. */
 const LOADING_TIME = 500;
 
-/** One such page may follow another. */
+/** The largest number of pages in a row that ask for the member's consent. */
 const MOST_AGREEMENTS = 3;
 
-/** The time of the run that plays now. */
+/** The clock of the current run. */
 let time = new Time();
 
 const { control, server, createWorld, employ, newcomer, pay, notifyOfNewDates } = startMarketplace({
@@ -27,7 +27,7 @@ const { control, server, createWorld, employ, newcomer, pay, notifyOfNewDates } 
   clearTimeout,
 });
 
-/** Without a socket, so that no answer depends on what else this computer does. */
+/** Calls the sandbox without a socket, so that the order of replies doesn't depend on how busy this computer is. */
 const serve: Serve = async ({ method, url, headers, body }) => {
   const request = { method: method as 'GET', url, headers, payload: body };
   const { statusCode: status, payload: data } = await server.inject(request);
@@ -35,11 +35,11 @@ const serve: Serve = async ({ method, url, headers, body }) => {
   return { status, data };
 };
 
-/** What a member saw in the end, and what they see on a new phone. */
+/** The lists that a member's phone shows at the end, and those that a new phone shows. */
 export interface Comparison {
   phone: Phone;
   member: Person;
-  /** When all had come to rest, before they looked. */
+  /** Before the phone has reloaded its lists. */
   before: VisibleState;
   seen: VisibleState;
   onNewPhone: VisibleState;
@@ -51,11 +51,11 @@ export interface RunResult {
   marketplace: typeof control.marketplace;
   writings: readonly Writing[];
   outcomes: readonly (Outcome & { phoneName: string })[];
-  /** By member, the phones on which they have signed in. */
+  /** The phones on which each member has signed in. */
   signIns: ReadonlyMap<Person, readonly Phone[]>;
   log: readonly LoggedRequest[];
   comparisons: readonly Comparison[];
-  /** What happened, in the order of time. */
+  /** Readable notes of all that happened, oldest first. */
   trail: readonly string[];
 }
 
@@ -104,7 +104,10 @@ class Run {
     return reply;
   };
 
-  /** Before anything of what the member has just pressed can have arrived. */
+  /**
+   * Takes the latest changes from the app, and notes whether the marketplace was in the intended state already. Call it before
+   * their requests can arrive.
+   */
   private recordOutcomes({ name, app }: Phone) {
     for (const outcome of app?.outcomes.splice(0) ?? []) {
       const hadEffectBefore = Boolean(outcome.hasEffect(control.marketplace));
@@ -117,7 +120,7 @@ class Run {
   }
 
   private takeOver(phone: Phone, person: Person) {
-    // What others had left unsent on this phone goes, also if their session had ended by itself.
+    // The app deletes unsent texts of earlier members of this phone, also if their session had expired.
     for (const [other, phones] of this.signIns)
       if (other !== person && phones.includes(phone)) this.allowLoss(other.id);
     this.signIns.set(person, [...(this.signIns.get(person) ?? []), phone]);
@@ -138,7 +141,7 @@ class Run {
     this.recordOutcomes(phone);
   }
 
-  /** Nobody is inside: pages ask something, or who it is. */
+  /** Leads to a signed-in member: answers a page that asks for consent, registers a newcomer or signs somebody in. */
   private enter(phone: Phone, owner: Person, random: Random) {
     const { app } = phone;
     const answer = app?.agree();
@@ -170,7 +173,7 @@ class Run {
     let before = this.diary.end;
     let result = take();
     if (!result) {
-      // What there is to press may still be on its way.
+      // The button may need data that is still loading.
       await time.advance(LOADING_TIME);
       before = this.diary.end;
       result = take();
@@ -187,7 +190,7 @@ class Run {
     if (next) this.takeOver(phone, next);
     if (result.pays && (await pay(user.id, result.pays))) app.reloadAfterPayment();
     const who = user.name === phone.name ? user.name : `${user.name}, on ${phone.name}'s phone,`;
-    // What it sends follows from it.
+    // Goes before the notes of the requests that the step has sent.
     this.diary.note(`${who} ${result.summary}`, before);
   }
 
@@ -224,11 +227,11 @@ class Run {
       phone.moveToForeground();
     }
     this.checkSessions();
-    // Whatever waits for a server has asked again by then.
+    // Long enough for all retries by the app.
     await time.advance(150 * SECOND);
-    // The first try may have waited with others for a renewal that got no answer.
+    // The first check may have failed because the reply to a token renewal was lost.
     this.checkSessions();
-    this.diary.note('(the line has been well for a while, and all look at their lists)');
+    this.diary.note('(the network has worked for a while, and all members reload their lists)');
     for (let page = 0; page < MOST_AGREEMENTS; page += 1) {
       for (const { app } of this.phones) app?.agree();
       await time.advance(5 * SECOND);
@@ -238,7 +241,7 @@ class Run {
     await time.advance(5 * SECOND);
   }
 
-  /** What is still unsent goes out now. */
+  /** Has the members send all drafts and unsent messages. */
   private async sendUnsent() {
     for (const phone of this.phones)
       for (const step of phone.app?.finish() ?? []) {
@@ -306,7 +309,7 @@ class Run {
 
 let previousRun: Run | undefined;
 
-/** Plays the moves in a world of their own, lets all become well again, and looks at what has come of it. */
+/** Plays the moves in a new world, then ends all faults, and collects the data that `rules.ts` checks. */
 export async function play(
   moves: readonly Move[],
   startApp = startRealApp,

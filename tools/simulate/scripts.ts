@@ -16,16 +16,16 @@ const SERVICES = [
 ];
 
 const APP = 'tools/simulate/app/index.ts';
-/** The small world of a run has few homes, and results go on all the same. */
+/** A run's world has few homes, so short pages make sure that search results have more than one. */
 const appScript = bundle(APP).replace(/\b(RESULTS_PER_PAGE) = \d+/, '$1 = 4');
 
 const runnableApp = (script: string) =>
   runnable<typeof import('./app')>(APP, script, [...TIME, ...BROWSER, ...SERVICES]);
 
-/** The app without its screens, as a browser runs it. Each call is a start of the app, with modules of its own. */
+/** Starts the browser's version of the app without its user interface. Each call loads all modules anew. */
 export const startApp = runnableApp(appScript);
 
-/** The same with a fault: one of its functions, by the name that it has in its module, does something else. */
+/** Like `startApp`, with a planted fault: the replacement takes the place of the function with this name. */
 export function withFault(name: string, replacement: string): typeof startApp {
   const end = appScript.lastIndexOf('return __toCommonJS(');
   const isThere = new RegExp(`(function\\*?|var) ${name}\\b`).test(appScript);
@@ -35,7 +35,7 @@ export function withFault(name: string, replacement: string): typeof startApp {
 
 const MARKETPLACE = 'tools/simulate/marketplace.ts';
 
-/** The sandbox on the time of a run. Each call is a marketplace of its own. */
+/** Starts a sandbox that uses the clock of the runs. Each call loads all modules anew. */
 export const startMarketplace = runnable<typeof import('./marketplace')>(
   MARKETPLACE,
   bundle(MARKETPLACE, { platform: 'node', packages: 'external' }),

@@ -1,4 +1,4 @@
-/** Leaves out what the condition doesn't need: first halves, then ever smaller pieces, in the end single ones. */
+/** Removes the items that the condition doesn't need: first halves, then ever smaller parts, finally single items. */
 export async function shorten<Item>(
   items: readonly Item[],
   stillHolds: (fewer: readonly Item[]) => Promise<boolean>,

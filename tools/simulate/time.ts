@@ -1,21 +1,21 @@
-/** When every run begins: a Monday in winter. Days count from it, so a seed means the same in any year. */
+/** The start of every run, a Monday in winter. It is fixed, so that a seed gives the same run on any day. */
 const BEGINNING = Date.parse('2030-01-14T10:00:00Z');
 
 interface ScheduledCall {
   id: number;
   at: number;
   callback: () => unknown;
-  /** It happens again and again, until it is cancelled. */
+  /** Repeats the call until it is cancelled. */
   isRepeated?: boolean;
   delay: number;
 }
 
-/** Whatever the promises of this computer still have to do is done when its next turn comes. */
+/** Waits until all pending promise callbacks have run. */
 const flushPromises = () => new Promise(setImmediate);
 
 /**
- * The time of one run. It stands still while anybody works, and goes from one planned happening to the next: however
- * busy this computer is, all happens at the same moment and in the same order.
+ * The simulated clock of one run. It stands still while code runs, and jumps from one scheduled call to the next. So all
+ * calls come at the same time and in the same order, however busy this computer is.
  */
 export class Time {
   now = BEGINNING;
@@ -24,7 +24,7 @@ export class Time {
 
   schedule(given: number, callback: () => unknown, isRepeated = false): number {
     this.lastId += 1;
-    // Like the clock, which tells no parts of a ms.
+    // `Date.now()` has no fractions of a ms either.
     const delay = Math.max(0, Math.round(given || 0));
     this.scheduledCalls.push({ id: this.lastId, at: this.now + delay, callback, isRepeated, delay });
     return this.lastId;
@@ -42,7 +42,7 @@ export class Time {
     return next;
   }
 
-  /** Lets so many ms pass, with all that happens in them. */
+  /** Moves the clock on, and makes all calls that are scheduled until then. */
   async advance(ms: number) {
     const until = this.now + ms;
     await flushPromises();
@@ -55,7 +55,7 @@ export class Time {
   }
 }
 
-/** What scripts know as `Date`, on the time of a run. */
+/** Creates a `Date` that uses the simulated clock. */
 export function createDateClass(time: () => number): DateConstructor {
   return class extends Date {
     constructor(...given: unknown[]) {

@@ -1,6 +1,6 @@
 import type { Marketplace } from '../../sandbox/marketplace/marketplace';
 
-/** Somebody of the small world in which a run plays. An owner has a home, a sitter a profile. */
+/** A member in a run. An owner has a listing, a sitter a profile. */
 export interface Person {
   id: string;
   name: string;
@@ -9,70 +9,72 @@ export interface Person {
   side: 'owner' | 'sitter';
   listingId?: string;
   profileId?: string;
-  /** Deals with nobody: has registered in this run, or works for the marketplace. */
+  /** Registered during this run, or works for the marketplace: has no conversations or sits with the others. */
   hasNoContacts?: true;
   isStaff?: true;
 }
 
-/** What a member's pages show, in words that can be compared: the lines of each list, by its name. */
+/** The member's lists as texts that can be compared: one text for each row, by the name of the list. */
 export type VisibleState = Record<string, string[]>;
 
-/** What a member writes somewhere: the words stand for the wish that they belong to, or are the content of a photo. */
+/** A text or photo by a member. `words` is unique, so it can be found anywhere; for a photo it is the file's content. */
 export interface Writing {
   words: string;
   kind: 'text' | 'photo' | 'application' | 'invitation' | 'decision' | 'opinion' | 'reply';
   by: string;
-  /** A member, or the sit that a reply is about. */
+  /** The id of the other member. For a reply to a review or to feedback, the id of the sit. */
   to: string;
-  /** Its writer has signed out since, or another has taken over the phone: what was unsent then has gone with them. */
+  /** The phone may have deleted it unsent, for example because its writer has signed out. */
   mayBeGone?: true;
-  /** A photo doesn't come back into a box: its member is told, and may choose it again. */
+  /** The app has told the member that the photo wasn't sent. Unlike a text, it doesn't return to the message box. */
   isReportedUnsent?: true;
 }
 
-/** Whether the marketplace has what a change was to bring about. */
+/** Checks at the marketplace whether a change has taken effect. */
 export type EffectCheck = (marketplace: Marketplace) => unknown;
 
-/** What a phone has said in one ms. */
+/** The toasts and the ended changes of one phone within the same ms. */
 export interface Moment {
   at: number;
   toasts: string[];
   /** How many changes have succeeded. */
   successes: number;
-  /** A change has ended of which nobody could learn whether it has arrived. */
+  /** A change has ended in doubt: the app couldn't find out whether it took effect. */
   isInDoubt?: true;
 }
 
-/** What a member means by a press, and what they are told of it. */
+/** A change that a member has sent, its effect at the marketplace, and its result as the app showed it. */
 export interface Outcome {
   change: string;
   hasEffect: EffectCheck;
-  /** Whether it was so already when it was asked for, whether it has been so since, and whether it was when they were told. */
+  /** Whether the marketplace was in the intended state before the request was sent. */
   hadEffectBefore?: boolean;
+  /** Whether it has been in that state at any time until the change ended. */
   hasEverHadEffect?: boolean;
+  /** Whether it was in that state when the change ended. */
   hasEffectNow?: boolean;
-  /** Absent until the change has ended; of a task only its toast tells how. */
+  /** Absent until the change has ended. A task has no `hasSucceeded`: only its toasts show how it ended. */
   ending?: { moment: Moment; hasSucceeded?: boolean };
 }
 
-/** A step that was taken, in words for the trail; absent where there was nothing to press. */
+/** A step that was taken, with a summary for the trail. Undefined if there was nothing to press. */
 export type StepResult =
   | {
       summary: string;
       writes?: Writing;
-      /** With whom the member has decided something without a word: those of a draft go. */
+      /** The other member of a decision that was sent without a message. An earlier draft of that message may be deleted. */
       withoutMessageTo?: string;
       signsOut?: true;
-      /** On all other phones, which learn it when they next ask. */
+      /** Ends the member's sessions on all other phones, which notice it at their next request. */
       endsSessions?: true;
-      /** The id of the member as whom a member of staff goes on. */
+      /** The id of the customer as whom a member of staff logs in. */
       logsInAs?: string;
-      /** The id of the plan that the member pays for, on a page of the site. */
+      /** The id of the plan that the member pays for, on a page of the website. */
       pays?: number;
     }
   | undefined;
 
-/** What the phone hands to the line, and what comes back: null when nothing does. */
+/** A request as the app hands it to the network. */
 export interface PhoneRequest {
   method: string;
   url: string;
@@ -80,7 +82,8 @@ export interface PhoneRequest {
   body?: string;
   /** In ms. */
   timeout: number;
-  /** Why the app has heard nothing of it. */
-  noReplyReason?: 'no answer' | 'the app had ended';
+  /** Why the app got no reply. */
+  noReplyReason?: 'no reply' | 'the app had ended';
 }
+/** Null if no reply arrives. */
 export type PhoneReply = { status: number; data: string } | null;

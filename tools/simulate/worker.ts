@@ -8,11 +8,11 @@ import { shorten } from './shorten';
 
 /** Plays runs in a process of its own, for `players.ts`. */
 
-/** A function of the app, by its name, and what it does instead. */
+/** The name of a function in the app, and the code that replaces it. */
 export type Fault = readonly [name: string, replacement: string];
-/** With `explain` the shortest way to that kind of finding is wanted. */
+/** `explain` is a kind of finding. The worker then looks for the shortest run that leads to it. */
 export type Job = NetworkFaults & { seed: number; explain?: string; fault?: Fault; dialect?: DialectName };
-/** Equal traces are equal runs, to the ms and to the last action of every store. */
+/** Two runs with the same `runHash` had the same requests at the same ms, and the same actions in every store. */
 export type Report = { job: Job; findings: Finding[]; runHash?: string; explanation?: string };
 
 const appsWithFault = new Map<string, typeof startApp>();
@@ -33,7 +33,7 @@ function hashOf({ log, comparisons, phones }: RunResult) {
   return createHash('sha256').update(whole).digest('hex');
 }
 
-/** Told from its first step. */
+/** Describes the shortest run that leads to this kind of finding. */
 async function explain(job: Job, kind: string) {
   const isOfKind = (finding: Finding) => kindOf(finding) === kind;
   const app = appFor(job);

@@ -6,14 +6,14 @@ const place = {
   members: [{ email: 'owner@example.com', kind: 'pet parent' }],
 };
 
-test('offers the sign-ins of the local marketplace to nobody who talks to another one', () => {
+test('leaves out the sign-ins of the sandbox if the app uses another marketplace', () => {
   expect(greeting(place)).toContain('owner@example.com');
   const elsewhere = greeting({ ...place, marketplace: 'https://www.example.org' });
   expect(elsewhere).toContain('https://www.example.org');
   expect(elsewhere).not.toMatch(/pawprint|owner@/);
 });
 
-test('says when something else answers under the addresses of the README', () => {
+test('says if another program uses the port of the README', () => {
   expect(greeting(place)).not.toContain('is taken');
   expect(greeting({ ...place, port: 8082 })).toContain('Port 8081 is taken');
 });

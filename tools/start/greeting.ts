@@ -1,15 +1,15 @@
 import { PASSWORD } from '../../sandbox/worlds/builders';
 
-/** Where an app that is built without a bundler of its own looks for its script. */
+/** The port on which a phone's app looks for its script if it was built with `--no-bundler`. */
 export const PHONES_PORT = 8081;
 
 type Place = {
   port: number;
-  /** The first one that was tried: the README's addresses name it. */
+  /** The port that was tried first. The addresses in the README have it. */
   wantedPort: number;
-  /** This computer's address in the network, if it has one. */
+  /** This computer's address in the local network, if it has one. */
   host?: string;
-  /** The address of the marketplace that the settings name; the sandbox when there is none. */
+  /** The address of the marketplace in the settings. Without one the app uses the sandbox. */
   marketplace?: string;
   members: readonly { email: string; kind?: string }[];
 };
@@ -22,13 +22,13 @@ const members = ({ port, members: all }: Place) => `
 ${all.map(({ email, kind }) => `    ${email.padEnd(32)}${kind}`).join('\n')}
 `;
 
-/** The example members are no members there, and their sign-ins none of its business. */
+/** Leaves out the sign-ins of the sandbox, because its members don't exist there, and the other server must not see them. */
 const otherMarketplace = (address: string) => `
   Your settings name a marketplace, so the app talks to ${address}:
     sign in with an account that you have there.
 `;
 
-/** What `npm start` tells once the app can be opened. */
+/** The text that `npm start` prints once the app can be opened. */
 export function greeting(place: Place): string {
   const { port, wantedPort, host, marketplace } = place;
   const address = `http://localhost:${port}`;

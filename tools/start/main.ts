@@ -6,15 +6,15 @@ import { withoutNoise } from './noise';
 import { freePortFrom } from './ports';
 import { namedMarketplace, numberSetting, stop } from './settings';
 
-/** `npm run gallery` serves the widgets in place of the app. */
+/** With `npm run gallery` this is the gallery of widgets, in place of the app. */
 const firstPage = process.argv[2];
 
-/** Metro, Expo's development server. It listens on this computer alone; the sandbox stands in front of it. */
+/** Starts Metro, Expo's development server. Only this computer can reach it; the sandbox passes requests on to it. */
 function startScriptServer(port: number, publicAddress: string) {
   const args = ['node_modules/expo/bin/cli', 'start', '--port', String(port), '--localhost'];
   const server = spawn(process.execPath, args, {
     stdio: ['ignore', 'pipe', 'inherit'],
-    // Phones are told this address in place of the server's own.
+    // Metro gives phones this address in place of its own, because they can only reach the sandbox.
     env: {
       ...process.env,
       FIRST_PAGE: firstPage,
@@ -35,7 +35,7 @@ function startScriptServer(port: number, publicAddress: string) {
   return { server, started };
 }
 
-/** Metro builds a script at the first request for it; ask before the person does, also for what a sign-in loads. */
+/** Metro builds a script at its first request. So requests all scripts before the developer opens the app. */
 async function warmUp(address: string): Promise<void> {
   const read = async (path: string) => (await fetch(new URL(path, address))).text();
   const script = (await read('/')).match(/<script src="([^"]+)"/)?.[1]?.replaceAll('&amp;', '&');
@@ -44,7 +44,7 @@ async function warmUp(address: string): Promise<void> {
   for (const path of new Set(later)) await read(path);
 }
 
-/** Where phones find this computer: not the address of a virtual network, such as Docker's. */
+/** This computer's address for phones. Not that of a virtual network, such as Docker's. */
 async function networkAddress() {
   const { address, internal } = await lanNetwork();
   return internal ? undefined : address;

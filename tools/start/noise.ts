@@ -1,4 +1,4 @@
-/** What Metro and React say at every start and page load, to which there is nothing to do. */
+/** Messages that Metro and React print at every start and page load, and that need no action. */
 const NOISE = [
   /Starting project|Starting Metro|Waiting on|Logs for your project/,
   /Networking has been disabled|latest version of React Native DevTools/,

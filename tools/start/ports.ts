@@ -1,12 +1,15 @@
 import { createServer } from 'node:net';
 
-/** A Mac gives a port away that is taken at another of these, and a browser then meets whoever was there first. */
+/**
+ * The port must be free at all of these. macOS lets a program listen on a port that another one uses at a different
+ * address, and a browser would then reach the older program.
+ */
 const ADDRESSES = ['::', '0.0.0.0', '::1', '127.0.0.1'];
 
 const isFreeAt = (host: string, port: number) =>
   new Promise<boolean>((resolve) => {
     const probe = createServer();
-    // Where there is no IPv6, nobody has the port at its addresses.
+    // Without IPv6 the address doesn't exist, so no program can use the port there.
     probe.once('error', ({ code }: NodeJS.ErrnoException) =>
       resolve(code === 'EADDRNOTAVAIL' || code === 'EAFNOSUPPORT'),
     );

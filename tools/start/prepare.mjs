@@ -6,9 +6,8 @@ import { fileURLToPath } from 'node:url';
 import util from 'node:util';
 
 /**
- * Loaded ahead of each tool (`node --import`), maybe before anything is installed, so it stands on Node.js alone:
- * installs what is missing, reads `.env`, builds the artwork, and lets Node.js load TypeScript. A second run finds
- * nothing to do.
+ * Runs before each tool (`node --import`): installs missing packages, reads `.env`, builds the artwork, and lets Node.js
+ * load TypeScript. It uses no packages itself, because none may be installed yet.
  */
 const root = join(dirname(fileURLToPath(import.meta.url)), '../..');
 
@@ -46,10 +45,10 @@ function readSettings() {
 const packagesIn = (path) =>
   existsSync(path) ? JSON.parse(readFileSync(path, 'utf8')).packages : /** @type {const} */ ({});
 
-/** npm's own list of what it has installed. Other installers leave none, and folders in which npm can't go on. */
+/** npm's list of installed packages. Other package managers don't write it, and npm can't continue with their folders. */
 const INSTALLED = join(root, 'node_modules/.package-lock.json');
 
-/** The program that runs TypeScript. Nothing starts without it. */
+/** The program that compiles TypeScript. No tool starts without it. */
 const hasEsbuild = () => existsSync(join(root, `node_modules/@esbuild/${process.platform}-${process.arch}`));
 
 /**
@@ -67,23 +66,23 @@ function isInstalled() {
   );
 }
 
-/** npm asks for minutes without a word where there is no network. */
+/** Without a network npm retries for minutes and prints nothing. */
 const REMINDER =
   'Still installing. npm waits for the registry; without a network only what it has cached can be installed.';
 
 async function install() {
-  // Where a download has failed, some versions of npm would take the package for installed and never repeat it.
+  // After a failed download some versions of npm list the package as installed, and `install` would never repeat it.
   const installsAll = !existsSync(INSTALLED) || !hasEsbuild();
   console.log(`Installing packages ${installsAll ? '(1 GB) ' : ''}…`);
   const reminder = setTimeout(() => console.log(REMINDER), 40_000);
-  // At Ctrl-C npm takes back what it has unpacked, for half a minute: whoever started again meanwhile would lose packages.
-  const wait = () => console.log('\nnpm takes back what it has unpacked …');
+  // After Ctrl-C npm removes the new packages, which takes half a minute. Another start in that time would lose packages.
+  const wait = () => console.log('\nnpm removes the packages that it has unpacked …');
   process.on('SIGINT', wait);
-  // `ci` throws away what is there. `install` keeps it, and would write its own view of the packages into the lock file.
+  // `ci` deletes all packages first. `install` keeps them, but without `--no-save` it would change the lock file.
   const action = installsAll ? 'ci' : 'install --no-save';
-  // No package needs its install script; one would spend a minute compiling a font format that we don't use.
+  // No package needs its install script. One of them would spend a minute on compiling a font format that we don't use.
   const command = `npm ${action} --ignore-scripts --prefer-offline --no-fund --no-audit --loglevel=error`;
-  // On Windows npm is a script, which only a shell starts. Elsewhere the shell makes way, or it would end before npm does.
+  // On Windows npm is a script, so it needs a shell. Elsewhere `exec` replaces the shell, which would end before npm does.
   const npm = spawn(process.platform === 'win32' ? command : `exec ${command}`, {
     cwd: root,
     stdio: 'inherit',
@@ -98,7 +97,7 @@ async function install() {
 function buildArtwork() {
   const args = ['--import', 'tsx', 'artwork/build.ts'];
   const { status } = spawnSync(process.execPath, args, { cwd: root, stdio: 'inherit' });
-  // The first to use packages. npm tells neither of a download that has failed nor of a disk that was full.
+  // This is the first step that uses packages. npm may have succeeded although a download failed or the disk was full.
   const advice = 'Where a package is missing or damaged, delete node_modules and start again.';
   if (status !== 0) stop(`"node ${args.join(' ')}" failed. ${advice}`);
 }

@@ -6,7 +6,7 @@ export function stop(message: string): never {
   process.exit(1);
 }
 
-/** A malformed setting stops here, with one line in place of the stack that Expo would show. */
+/** Checks the settings early, so that a malformed one gives a short message instead of Expo's stack trace. */
 export function checkBuildSettings(): BuildSettings {
   try {
     return readBuildSettings(process.env);
@@ -15,14 +15,14 @@ export function checkBuildSettings(): BuildSettings {
   }
 }
 
-/** The address of the marketplace that the app is built for, unless that is the one of `npm start`. */
+/** The address of the marketplace in the settings. Undefined if the app uses the sandbox of `npm start`. */
 export function namedMarketplace(): string | undefined {
   const settings = checkBuildSettings();
   if (!settings.WEBSITE_URL && !settings.API_SITE_URL) return undefined;
   return chooseEnvironment((key) => settings[key] ?? '').environment.siteUrl;
 }
 
-/** Whole numbers that tools take from the environment, such as PORT. */
+/** Reads the number of a port from the environment. */
 export function numberSetting(key: string, standard: number): number {
   const text = process.env[key];
   if (!text) return standard;

@@ -25,14 +25,14 @@ function playwright(...args: string[]) {
   spawnSync(process.execPath, [require.resolve('@playwright/test/cli'), ...args], { stdio: 'inherit' });
 }
 
-/** Ubuntu's package of this name holds no browser. */
+/** Not for Ubuntu, where the package `chromium` doesn't contain the browser. */
 const isDebian = () =>
   existsSync('/etc/os-release') && /^ID=debian$/m.test(readFileSync('/etc/os-release', 'utf8'));
 
 function installBrowser(): string | undefined {
   console.log('Installing the browser …');
   const isRoot = process.getuid?.() === 0;
-  // First, as a computer for tests may reach nothing but Debian's packages.
+  // Tries Debian's package first, because a CI computer may have access to nothing else.
   if (isRoot && isDebian()) {
     spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit' });
     spawnSync('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'], {
@@ -48,7 +48,7 @@ function installBrowser(): string | undefined {
   return findBrowser();
 }
 
-/** The browser that the journeys run in; one is installed if there is none. */
+/** Returns the path of the browser for the journeys. Installs one if there is none. */
 export function browserPath(): string {
   const chosen = process.env.CHROMIUM_PATH;
   if (chosen) {

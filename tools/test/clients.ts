@@ -7,7 +7,7 @@ const ROOT = resolve(__dirname, '../..');
 const EXPO = 'expo/bin/cli';
 
 type Client = Step & {
-  /** Its folder, from the project's root. */
+  /** The folder of the built client, relative to the project's root. */
   folder: string;
   sources: readonly string[];
 };
@@ -32,7 +32,7 @@ export const galleryClient: Client = {
   env: { FIRST_PAGE: 'gallery' },
 };
 
-/** When something below the path last changed, in ms. A folder changes with the files that come and go in it. */
+/** The time of the last change in a file or folder, in ms. A folder's own time changes when files are added or deleted. */
 function lastChange(path: string): number {
   if (!existsSync(path)) return 0;
   const own = statSync(path);
@@ -44,13 +44,13 @@ function lastChange(path: string): number {
 }
 
 function isUpToDate({ folder, sources }: Client) {
-  // Expo writes it with the last files, the page's template before it builds.
+  // Expo writes this file at the end of a build.
   const end = join(ROOT, folder, 'metadata.json');
   const change = Math.max(...sources.map((path) => lastChange(join(ROOT, path))));
   return existsSync(end) && statSync(end).mtimeMs > change;
 }
 
-/** Builds a client that is missing or older than what it is made of, and gives its folder. */
+/** Builds the client if it is missing or older than its sources. Returns its folder. */
 export async function buildIfOutdated(client: Client): Promise<string> {
   if (!isUpToDate(client)) {
     console.log(`Building ${client.folder} …`);

@@ -6,7 +6,7 @@ const NEEDED = [
   ...['app/config/ApiConfig.ts', 'app/platform/buildSettings', 'app/assets/generated/app'],
 ];
 
-/** Native projects are made from the configuration alone; the folder is thrown away with the next run. */
+/** Copies the files from which Expo generates the native projects. Replaces the folder of the previous run. */
 export function copyConfiguration(folder: string) {
   rmSync(folder, { recursive: true, force: true });
   mkdirSync(folder, { recursive: true });

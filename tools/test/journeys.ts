@@ -2,7 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { stop } from '../start/settings';
 import { appClient, buildIfOutdated, galleryClient } from './clients';
 
-/** `npm run journeys -- e2e/owner/sits.spec.ts`: the named journeys, or all, in a client that holds today's code. */
+/** `npm run journeys -- e2e/owner/sits.spec.ts`: runs these journeys, or all, with a client of the current code. */
 async function main() {
   const named = process.argv.slice(2);
   await buildIfOutdated(appClient);

@@ -23,11 +23,11 @@ const checks: Step[] = [
     ],
   },
   { name: 'types', script: ['typescript-native/bin/tsc', '--noEmit'] },
-  // From Node.js 22 on, its parser would ask for buffers of several gigabytes.
+  // Otherwise, from Node.js 22 on, Knip's parser would allocate buffers of several gigabytes.
   { name: 'unused code', script: ['knip/bin/knip.js'], env: { KNIP_DISABLE_RAW_TRANSFER: '1' } },
   {
     name: 'unit tests',
-    // The usual reporter tells each failure twice.
+    // The default reporter prints each failure twice.
     script: ['jest/bin/jest.js', '--reporters=summary', '--json', `--outputFile=${OUT}/unit.json`],
     report: {
       file: `${OUT}/unit.json`,
@@ -58,7 +58,7 @@ const bundles: Step[] = [
   },
 ];
 
-/** Always the same hundred; others are played by hand. */
+/** Always the same hundred seeds. Developers run others by hand. */
 const simulation: Step = {
   name: 'simulated members',
   script: ['tsx/dist/cli.mjs', 'tools/simulate/main.ts', '--seed', '1', '--runs', '100'],
@@ -95,12 +95,12 @@ async function runInOrder(steps: Step[]): Promise<Result[]> {
 
 async function main() {
   checkBuildSettings();
-  browserPath(); // installs a missing one now, as the journeys come last
+  browserPath(); // installs a missing browser now, because the journeys come last
   mkdirSync(OUT, { recursive: true });
   const started = Date.now();
 
   const results = (await Promise.all([runInOrder(checks), runInOrder([...bundles, simulation])])).flat();
-  // Alone, so that a busy computer doesn't decide what a member sees in time.
+  // Journeys run alone, because they would reach their timeouts on a busy computer.
   results.push(...(await runInOrder([journeys])));
 
   const total = (key: 'passed' | 'failed') => results.reduce((sum, result) => sum + result[key], 0);

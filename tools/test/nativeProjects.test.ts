@@ -5,7 +5,7 @@ import { promisify } from 'node:util';
 import type { BuildSettings } from '../../app/platform/buildSettings/keys';
 import { copyConfiguration } from './configuration';
 
-/** Runs the configuration's plugins as `prebuild` does, but writes nothing. */
+/** Runs the configuration's plugins like `expo prebuild`, but without writing files. */
 async function introspect(settings: BuildSettings) {
   const command = [require.resolve('expo/bin/cli'), 'config', '--type', 'introspect', '--json'];
   const { stdout } = await promisify(execFile)(process.execPath, command, {
@@ -21,7 +21,7 @@ const FOR_MEMBERS: BuildSettings = {
   VET_PHONES: 'uk: 1',
 };
 
-test('the native projects hold what no browser can miss', async () => {
+test('the native projects have the settings that only matter on a phone', async () => {
   const { extra, _internal } = await introspect({
     ...FOR_MEMBERS,
     FACEBOOK_APP_ID: '1234',
@@ -30,19 +30,19 @@ test('the native projects hold what no browser can miss', async () => {
   });
   const { ios, android } = _internal.modResults;
 
-  // Whoever has the app can read these.
+  // Everybody who has the app can read its settings.
   expect(extra.settings).toMatchObject({ WEBSITE_URL: 'www.example.com' });
   expect(extra.settings).not.toHaveProperty('BASIC_API_AUTH');
 
   expect(ios.infoPlist).toMatchObject({
     UIApplicationSceneManifest: { UISceneConfigurations: expect.anything() },
     UIRequiresFullScreen: true,
-    // Apple reads what the libraries could do, and a page of the site ends the app where a text is missing.
+    // Apple requires these texts for APIs that the libraries could use. Without them a web page can crash the app.
     NSMotionUsageDescription: expect.any(String),
     NSMicrophoneUsageDescription: expect.any(String),
     NSPhotoLibraryAddUsageDescription: expect.any(String),
   });
-  // The kit isn't in the iPhone's build, and Apple asks about whatever speaks of tracking.
+  // The app for iOS doesn't contain Facebook's SDK, and Apple would ask about any setting for tracking.
   expect(JSON.stringify(ios.infoPlist)).not.toMatch(/facebook|fb1234|SKAdNetwork/i);
   expect(JSON.stringify(android.manifest)).toContain('com.facebook.FacebookActivity');
   for (const permission of [
@@ -67,26 +67,26 @@ test('the native projects hold what no browser can miss', async () => {
   ]) {
     expect(android.gradleProperties).toContainEqual(expect.objectContaining({ key, value }));
   }
-  // The library's own name for it, which nobody else would miss.
+  // The library reads the property by this name. If a new version renames it, only this test notices.
   const library = dirname(require.resolve('@react-native-async-storage/async-storage/package.json'));
   expect(readFileSync(join(library, 'android/config.gradle'), 'utf8')).toContain(`'${storageSize}'`);
   expect(android.strings.resources.string).toContainEqual({
     $: expect.objectContaining({ name: 'ExpoLocalization_supportsRTL' }),
     _: 'false',
   });
-  // Written only while expo-system-ui is installed; without it Android's own controls follow the dark mode.
+  // Expo writes this only if expo-system-ui is installed. Without it Android's native controls would follow the dark mode.
   expect(android.strings.resources.string).toContainEqual({
     $: expect.objectContaining({ name: 'expo_system_ui_user_interface_style' }),
     _: 'light',
   });
 }, 120_000);
 
-test('an app for members is not built with telephone numbers that nobody has', async () => {
+test('a build for members fails without real telephone numbers', async () => {
   const phones = { SUPPORT_PHONES: '', VET_PHONES: '' };
   await expect(introspect({ ...FOR_MEMBERS, ...phones })).rejects.toThrow('SUPPORT_PHONES');
 }, 120_000);
 
-test('Android’s own code tells new links from old ones, and gives up its splash screen and dead connections', async () => {
+test('the code of `androidCode.ts` is in the Android project, in the right order', async () => {
   const project = 'build/test/android';
   copyConfiguration(project);
   const command = [require.resolve('expo/bin/cli'), 'prebuild', project, '--no-install', '-p', 'android'];
@@ -96,7 +96,7 @@ test('Android’s own code tells new links from old ones, and gives up its splas
   const read = (name: string) =>
     readFileSync(`${project}/android/app/src/main/java/com/example/${name}.kt`, 'utf8');
 
-  // Other plugins write there too, and the order counts.
+  // Other plugins write into the same file, and the order matters.
   expect(read('MainActivity')).toMatch(
     /setIntent\(intent\).*registerOnActivity.*intent = Intent\(\).*super\.onCreate.*clearOnExitAnimationListener/s,
   );

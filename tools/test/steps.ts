@@ -6,11 +6,11 @@ type Counts = { passed: number; failed: number };
 
 export type Step = {
   name: string;
-  /** A script below node_modules with its arguments. */
+  /** The path of a script in `node_modules`, and its arguments. */
   script: string[];
   env?: Record<string, string>;
   prepare?: () => void;
-  /** Where the step leaves its counts as JSON; without one the whole step counts as one test. */
+  /** The JSON file to which the step writes its counts. Without one the whole step counts as one test. */
   report?: { file: string; read: (report: never) => Counts };
 };
 
@@ -20,25 +20,25 @@ function countsOf({ report }: Step, succeeded: boolean): Counts {
   const single = { passed: succeeded ? 1 : 0, failed: succeeded ? 0 : 1 };
   if (!report || !existsSync(report.file)) return single;
   const counts = report.read(JSON.parse(readFileSync(report.file, 'utf8')) as never);
-  // Something beside the tests went wrong, such as a file that does not load.
+  // If the step fails without a failed test, something else is wrong, such as a file that doesn't load.
   return succeeded || counts.failed > 0 ? counts : { ...counts, failed: 1 };
 }
 
-/** The developer's own settings must not decide a test, nor lead one to their marketplace. */
+/** Clears the developer's own settings, which could change results, or send a test's requests to a real marketplace. */
 const withoutSettings = Object.fromEntries(Object.keys(buildSettingFormats).map((name) => [name, '']));
 
 const children = new Set<number>();
 
-/** The last one tells that the terminal was closed. */
+/** SIGHUP comes when the terminal is closed. */
 const SIGNALS = ['SIGINT', 'SIGTERM', 'SIGHUP'] as const;
 
-/** Also ends what the steps have started themselves. */
+/** Ends the steps with all processes that they have started. */
 function endAll(): never {
   for (const pid of children) {
     try {
       process.kill(process.platform === 'win32' ? pid : -pid);
     } catch {
-      // It has just ended by itself.
+      // The step has just ended by itself.
     }
   }
   process.exit(130);
@@ -80,7 +80,7 @@ export function run(step: Step): Promise<Result> {
   });
 }
 
-/** The output of a failed bundle can hold a whole script in one line. */
+/** Cuts long lines, because the output of a failed bundle can contain a whole script in one line. */
 export const readable = (output: string) =>
   output
     .split('\n')

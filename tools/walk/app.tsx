@@ -32,14 +32,14 @@ import { emailOf, worldOf } from './world';
 
 const { navigation, authenticate, logout } = actions.app;
 
-/** First pages of flows and tabs, and the agreements, which are left by an answer. */
+/** The first scenes of flows and tabs, and the pages that ask for consent, which close once they are answered. */
 const SCENES_WITHOUT_BACK_BUTTON: readonly SceneName[] = [
   ...Object.values(INITIAL_SCENE_BY_FLOW),
   ...AGREEMENT_PAGES,
   'Conversations',
 ];
 
-/** How another dialect says that there is none; the usual one may have said so without failing, or the other way round. */
+/** An error reply that means "there is none". One dialect may send it where another sends an empty success. */
 const NONE = /failed: 40[03] .*Not found/;
 
 function complainExceptAbout(failing: RegExp[], dialect?: DialectName) {
@@ -51,7 +51,7 @@ function complainExceptAbout(failing: RegExp[], dialect?: DialectName) {
   }
 }
 
-/** iOS has no back button of its own, so a page over another brings one. */
+/** iOS has no system back button, so a scene on top of another must have a button that closes it. */
 function findWayOut(scene: SceneName) {
   if (Platform.OS !== 'ios' || SCENES_WITHOUT_BACK_BUTTON.includes(scene)) return;
   const ways = [...screen.queryAllByLabelText(WAY_OUT), ...screen.queryAllByText(WAY_OUT)];
@@ -61,19 +61,19 @@ function findWayOut(scene: SceneName) {
 const textOf = (view: ReturnType<typeof screen.getByTestId>): string =>
   view.children.map((child) => (typeof child === 'string' ? child : textOf(child))).join(' ');
 
-/** What the screen says of things that it takes not to be there. */
+/** The texts on screen that say that there is nothing, such as "No photos yet". */
 const emptyStates = () => screen.queryAllByTestId(EMPTY_STATE).map(textOf);
 
-/** What loads get in place of their answer: a broken server's refusal and nonsense … */
+/** Faulty replies to loads: an error, a text in place of JSON, and a list with an empty record. */
 const WRONG_REPLIES = [
   { status: 500 },
   { status: 200, body: 'Down for a moment' },
   { status: 200, body: { results: [null] } },
 ];
-/** … or what a proxy says of itself. */
+/** The error page of a proxy. Its 404 doesn't mean that a record is gone. */
 const PROXY_ERROR_PAGE = { status: 404, body: '<!doctype html><title>Not found</title>' };
 
-/** What the one has more often than the other. */
+/** The words that occur more often than in `others`. */
 function without(words: readonly string[], others: readonly string[]) {
   const left = [...others];
   return words.filter((word) => {
@@ -95,7 +95,7 @@ function complainOfAllButRequests() {
 
 const offersTryAgain = () => screen.queryAllByText(texts.button.tryAgain).length > 0;
 
-/** Nobody knows what there is while no load has an answer. */
+/** After a failed load the scene doesn't know what exists. So it must not say that there is nothing, or go on loading. */
 function checkAfterFailedLoad() {
   for (const text of emptyStates()) complain(`Says that there is nothing after a load has failed: ${text}`);
   const { loading } = texts.text;
@@ -107,9 +107,9 @@ function checkAfterFailedLoad() {
   }
 }
 
-/** In ms: what is asked so soon after the line is back gets lost too. */
+/** In ms. After the app has been notified that it is online again, requests still fail for so long. */
 const RECONNECT_TIME = 3000;
-/** In seconds, until what has got lost must have come. */
+/** In seconds. By then the app must have repeated its failed loads. */
 const RECOVERY_TIME = 20;
 
 async function setConnection(type: 'none' | 'wifi') {
@@ -117,12 +117,12 @@ async function setConnection(type: 'none' | 'wifi') {
   await act(() => connection.listener({ type }));
 }
 
-/** For the tests of a file: the whole app, started as a phone starts it, against a sandbox. */
+/** Starts a sandbox and the whole app, as a phone does, for the tests of a file. */
 export function appOnThePhone() {
   let sandbox: Sandbox;
   let store: AppStore;
   let Root: ComponentType;
-  /** Whose session the next visit may go on with. */
+  /** The tour and member of the current session, if the next visit may reuse it. */
   let session: string | undefined;
 
   onThePhone();
@@ -151,13 +151,13 @@ export function appOnThePhone() {
     await phone.waitUntilIdle();
   }
 
-  /** A fresh world, and a phone that remembers no member. */
+  /** Logs out, and creates a new world. */
   async function startAfresh(dialect?: DialectName) {
     session = undefined;
     connection.backAt = 0;
     sandbox.control.failures.turnAllOff();
     await dispatch(logout());
-    // An error outside the scenes takes the whole app down, and nothing can be read any more.
+    // An error outside the scenes has unmounted the whole app.
     if (phone.words().length === 0) await phone.render(<Root />);
     sandbox.control.freshWorld();
     if (dialect) sandbox.control.dialect = DIALECTS[dialect];
@@ -184,8 +184,8 @@ export function appOnThePhone() {
   }
 
   /**
-   * Signing in takes longest, so a member's visits within a `tour` share it, unless they leave traces. Gives the words
-   * that the member has read in the end.
+   * Opens a scene, checks it, and returns the words on screen. A member's visits within a `tour` share one session, because
+   * signing in takes longest. Visits with side effects get their own.
    */
   async function visit(scene: SceneName, plan: AnyVisit, tour?: string, dialect?: DialectName) {
     const { as, given, inFlow, scenesBelow, andThen, actionsBefore = [], sees = [], failing = [] } = plan;
@@ -212,7 +212,7 @@ export function appOnThePhone() {
     if (as !== 'visitor') await signIn(as);
   }
 
-  /** Opens the scene by its way; gives the way back. */
+  /** Opens the scenes below and the scene itself. Returns a function that closes them. */
   async function reach(
     scene: SceneName,
     { inFlow, scenesBelow, actionsBefore = [], params }: AnyVisit,
@@ -233,7 +233,10 @@ export function appOnThePhone() {
     };
   }
 
-  /** Opened in a lift, with nothing held but what a start brings, the scene says in the end what it says otherwise. */
+  /**
+   * Opens the scene while offline, with only the data that a start loads. Once the network is back, the scene must show the
+   * same words as usual.
+   */
   async function visitOffline(scene: SceneName, plan: AnyVisit, tour: string) {
     const { andThen } = plan;
     const restoreSettings = saveSettings();
@@ -246,7 +249,7 @@ export function appOnThePhone() {
     const leave = await reach(scene, plan, () => setConnection('none'));
     await setConnection('wifi');
     for (let second = 0; second < RECOVERY_TIME; second += 1) {
-      // Nobody presses anything before the rest has come.
+      // With `andThen` the words can't match yet. It must run only after everything has loaded, so wait for the full time.
       if (!andThen && findDifference(phone.words(), usual).length === 0) break;
       await phone.waitUntilIdle();
     }
@@ -258,14 +261,14 @@ export function appOnThePhone() {
     session = shared;
   }
 
-  /** What is told once on a phone is told again after the function has been called. */
+  /** Returns a function that restores the current settings, so that hints which show only once show again. */
   function saveSettings() {
     const { settings } = store.getState();
     const key = `${AppConfig.persistStore.key}_settings`;
     return () => dispatch({ type: REHYDRATE, key, payload: settings } as UnknownAction);
   }
 
-  /** What the marketplace tells in another dialect reads as always. */
+  /** Opens the scene with the usual dialect and with another one. It must show the same words. */
   async function compare(scene: SceneName, plan: AnyVisit, dialect: DialectName) {
     const [began, restoreSettings] = [Date.now(), saveSettings()];
 
@@ -276,8 +279,9 @@ export function appOnThePhone() {
   }
 
   /**
-   * With every load failing from the moment it is opened, the scene doesn't wait for ever, and gets well again. Nor has
-   * the start brought anything but the account, so that nothing is held. Then it is opened once more, having been well.
+   * Opens the scene while every load fails: it must offer "Try again", and recover once loads work. The store has only the
+   * account by then, because the loads of the start have failed too. At the end the scene opens once more with failing loads,
+   * now that its data has loaded before.
    */
   async function visitWithFailingLoads(scene: SceneName, plan: AnyVisit) {
     const { as, given, sees = [] } = plan;
@@ -289,7 +293,7 @@ export function appOnThePhone() {
     if (as !== 'visitor') await signIn(as);
     sandbox.control.failures.turnAllOff();
 
-    // One kind for each scene, and always the same.
+    // Each scene always gets the same faulty reply.
     const reply = WRONG_REPLIES[scene.length % WRONG_REPLIES.length];
     const failWith = (wrong: { status: number; body?: unknown }) =>
       sandbox.control.fail({ method: 'GET', path: '*', effect: 'refuse', ...wrong });
@@ -327,17 +331,17 @@ export function appOnThePhone() {
     complainOfAllButRequests();
   }
 
-  /** The member on their first scene, in a fresh world. */
+  /** Signs the member in, in a new world. */
   async function enter(member: string) {
     await startAfresh();
     await signIn(member);
     return worldOf(sandbox);
   }
 
-  /** As Android does within a process that has lived on: the store stays as it is. */
+  /** Renders the app anew with the same store, as Android does if it has destroyed the activity but kept the process. */
   const rebuild = () => phone.render(<Root />);
 
-  /** The store stands for what the phone has kept; the app begins at its loader. */
+  /** Starts the app from its first loader. The store keeps its state, in place of the data that a phone restores. */
   async function restart() {
     await dispatch(navigation.navigate({ scene: AVAILABLE_FLOWS.INITIALIZING }));
     await rebuild();

@@ -5,7 +5,7 @@ import { appOnThePhone } from './app';
 import { phone } from './phone/phone';
 import type { World } from './world';
 
-// Links and pushes as the phone's own services hand them over, which no browser does.
+// Links and pushes that come from native modules, which journeys in a browser can't test.
 
 const linkListeners = new Set<(event: { url: string }) => void>();
 const pressListeners = new Set<(press: Notifications.NotificationResponse) => void>();

@@ -16,7 +16,7 @@ import { appOnThePhone } from './app';
 import { takeComplaints } from './phone/complaints';
 import type { AnyVisit } from './visit';
 
-// The walk is worth what it notices: each of these faults is planted in a scene, and must be found.
+// Each of these faults is planted in a scene, and the walk must find it.
 
 const app = appOnThePhone();
 
@@ -36,7 +36,7 @@ function Refused() {
   return says('Back');
 }
 
-/** The toast lies outside the scenes, and can't be drawn. */
+/** Shows a toast that can't be rendered. Toasts are outside the scenes, so no scene catches the error. */
 function Ending() {
   const dispatch = useAppDispatch();
   const message = {} as string;
@@ -85,7 +85,7 @@ function usePhotos() {
   return useAppSelector(selectors.getSearchListing, '1').photos ?? [];
 }
 
-/** As scenes are tempted to: no row is taken for none. */
+/** Says that there are no photos although they haven't loaded. */
 const Hasty = () => usePhotos().length === 0 && <NoData text="No photos yet" />;
 const Silent = () => usePhotos().length > 0 && says('Photos');
 
@@ -104,7 +104,7 @@ test.each(FAULTS)('faults/%s', async (_name, Scene, complaint) => {
   expect(await complaintsOf(Scene)).toMatch(complaint);
 });
 
-test('faults/a request that is meant to fail may, and must', async () => {
+test('faults/a request that is expected to fail must fail', async () => {
   const account = /^GET \/api\/v3\/account\//;
   expect(await complaintsOf(Refused, [account])).toBe('');
   expect(await complaintsOf(() => null, [account])).toMatch(/No request like/);
@@ -126,21 +126,21 @@ function Tiers() {
   return says(useTiers());
 }
 
-/** Nothing tells what it may lack. */
+/** Sends its load without `useLoad`, so the app doesn't know that it must repeat the load. */
 function Unnamed() {
   const dispatch = useAppDispatch();
   useEffect(() => void dispatch(actions.api.plans.load()), [dispatch]);
   return says(useTiers());
 }
 
-test('faults/a scene that nobody asks again when the line is back', async () => {
+test('faults/a scene whose failed load is not repeated when the app is online again', async () => {
   const complaints = await complaintsOf(Unnamed, [], (scene, plan) =>
     app.visitOffline(scene, plan, 'faults'),
   );
   expect(complaints).toMatch(/in place of .*PREMIUM/);
 });
 
-test('faults/a scene that a damaged record has broken is well after "Try again"', async () => {
+test('faults/a scene that crashed on a damaged record works after "Try again"', async () => {
   const planted = jest.spyOn(scenes, 'PasswordReset').mockReturnValue(Tiers);
   await app.visit('PasswordReset', {
     as: 'visitor',

@@ -3,12 +3,12 @@ import type { ReactNode } from 'react';
 import { sections } from '../gallery/sections';
 import { onThePhone, phone } from './phone/phone';
 
-/** Further ones are more of the same: days, stars, rows. */
+/** Further controls of an example are like the first ones: days, stars, rows. */
 const MOST_PRESSES = 6;
 
 const pressables = () => screen.container.queryAll(({ props }) => props.onResponderRelease && props.onClick);
 
-/** Dialogs, sheets and most animations exist only after a press. */
+/** Presses the controls of an example, because dialogs, sheets and most animations are rendered only after a press. */
 async function tryOut(example: ReactNode) {
   await phone.render(example);
   const count = Math.min(pressables().length, MOST_PRESSES);

@@ -7,9 +7,9 @@ import { allVisits } from './visits/all';
 
 const app = appOnThePhone();
 
-/** One visit in so many also meets the marketplace in another of its dialects, on each phone another visit. */
+/** One visit in so many is repeated with another dialect. These are other visits on iOS than on Android. */
 const RARITY = 16;
-/** By hand each visit does: "terse", or "all" for every dialect. */
+/** Repeats every visit with this dialect, such as "terse", or with each dialect for "all". */
 const { DIALECT } = process.env;
 
 function dialectsFor(visit: number) {
@@ -20,11 +20,11 @@ function dialectsFor(visit: number) {
 
 let visited = 0;
 for (const [family, scenes] of Object.entries(allVisits)) {
-  // Failures are the same on both phones. The shell's loaders wait for the start, a web page or a picture. What the other
-  // visits have dismissed for good is still to be seen.
+  // Runs on iOS only, because failed loads look the same on Android. Not for the shell, whose loaders wait for the start, a
+  // web page or an image. Comes before the other visits, because these dismiss hints that show only once.
   if (Platform.OS === 'ios' && family !== 'shell') {
     for (const [scene, plans] of Object.entries<AnyVisit[]>(scenes)) {
-      // The home screen is another for each member.
+      // The home screen is different for each kind of member.
       for (const plan of scene === 'Dashboard' ? plans : plans.slice(0, 1)) {
         test(`${family}/${scene} as ${plan.as} while loads fail`, () =>
           app.visitWithFailingLoads(scene as SceneName, plan));
@@ -39,12 +39,12 @@ for (const [family, scenes] of Object.entries(allVisits)) {
   for (const { scene, plan } of visits) {
     const name = [`${family}/${scene} as ${plan.as}`, plan.variant].filter(Boolean).join(', ');
     visited += 1;
-    // Ahead of the visit that dismisses for good what is told once.
+    // Comes before the normal visit, because that dismisses hints that show only once.
     for (const dialect of dialectsFor(visited)) {
       test(`${name}, by a ${dialect} marketplace`, () => app.compare(scene, plan, dialect));
     }
-    // Each phone makes every other visit without a line, too: one alone would take longest of all.
-    const isInLift = family !== 'shell' && visited % 2 === (Platform.OS === 'ios' ? 0 : 1);
-    test(name, async () => void (await (isInLift ? app.visitOffline : app.visit)(scene, plan, family)));
+    // Each phone repeats every other visit offline. All of them on one phone would take too long.
+    const isOffline = family !== 'shell' && visited % 2 === (Platform.OS === 'ios' ? 0 : 1);
+    test(name, async () => void (await (isOffline ? app.visitOffline : app.visit)(scene, plan, family)));
   }
 }

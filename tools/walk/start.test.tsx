@@ -7,17 +7,17 @@ import { phone } from './phone/phone';
 import { BARS } from './phone/window';
 import { emailOf } from './world';
 
-// What a phone does with the app while it starts, which no browser does.
+// Behaviour at the start of the app that a browser doesn't have.
 
 const app = appOnThePhone();
 
-test('start/the tabs stand above the bar of the phone', async () => {
+test('start/the tabs are above the system bar', async () => {
   await app.enter('owner');
   const { height } = StyleSheet.flatten(screen.getByTestId('BottomNavigation').props.style);
   expect(height).toBe(Size.BottomNavigation.Height + BARS.bottom);
 });
 
-test('start/staff go on working as a customer when the app has asked where the phone is', async () => {
+test('start/staff stay logged in as a customer after the app has requested the location', async () => {
   await app.visit('AccountSettingsLoginAsCustomer', {
     as: 'staff',
     async andThen() {

@@ -6,28 +6,28 @@ import type { Phone } from './phone/phone';
 import type { World } from './world';
 
 type Circumstances = {
-  /** "visitor", or a member of the sandbox by what stands before the @ of their address. */
+  /** "visitor", or a member of the sandbox: the part of their e-mail address before the @. */
   as: string;
-  /** Tells this visit from others of the same scene and member. */
+  /** Distinguishes the visit from others of the same scene by the same member. */
   variant?: string;
   /** Changes the world before the member signs in. */
   given?: (world: World) => unknown;
-  /** For a scene of a flow that no member is in of their own accord. */
+  /** The flow to enter first, for a scene of a flow that isn't the member's usual one. */
   inFlow?: FlowName;
-  /** The scenes that the member has come through, where this one counts on what they load. */
+  /** Scenes to open first, if this one needs the data that they load. */
   scenesBelow?: (world: World) => SceneTarget[];
-  /** What the opener sends before it opens the scene, such as a search or a draft. */
+  /** Actions that the previous scene dispatches before it opens this one, such as a search or a draft. */
   actionsBefore?: UnknownAction[] | ((world: World) => UnknownAction[]);
-  /** Texts that must stand on the scene: name one of a list's rows. */
+  /** Texts that the scene must show. For a list, include the text of a row. */
   sees?: (string | RegExp)[];
-  /** Brings out what isn't drawn at first: another tab, a dialog. */
+  /** Opens parts that aren't rendered at first, such as another tab or a dialog. */
   andThen?: (phone: Phone) => Promise<unknown>;
-  /** The requests that are meant to fail, as in `/^GET \/api\/v3\/account\//`. */
+  /** The requests that must fail, as in `/^GET \/api\/v3\/account\//`. */
   failing?: RegExp[];
 };
 
 type Params<Name extends SceneName> = {
-  /** `callerScene` is the key of the scene from which the member set out. */
+  /** `callerScene` is the key of the scene where the member started. */
   params: (world: World, callerScene: string) => ParamsOf<Name>;
 };
 

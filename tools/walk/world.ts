@@ -4,7 +4,7 @@ import type { Sandbox } from '../../sandbox/start';
 
 export const emailOf = (member: string) => `${member}@example.com`;
 
-/** The records of a sandbox, found by their state, as the ids that scenes are opened with. */
+/** Finds records of a sandbox by their state. Returns the ids that scenes need as params. */
 export function worldOf({ control, url }: Sandbox) {
   const { marketplace, make } = control;
   const today = control.clock.today();
@@ -57,7 +57,7 @@ export function worldOf({ control, url }: Sandbox) {
     return sitIds(found(fitting[0], `sit of ${name} that is ${state}`));
   }
 
-  /** A standing application or invitation of the member, on either side, for dates to come. */
+  /** An open application or invitation of the member, as owner or sitter, for future dates. */
   function application(name: string, state: keyof typeof applicationStates) {
     const { id } = member(name);
     const fitting = marketplace.applications.where((one) => {

@@ -19,27 +19,27 @@ const snapshot = (own: Partial<Snapshot>): Snapshot => ({
 
 const change = { method: 'PUT', address: '/api/v3/sitter/applications/7/' };
 const sent: PageEvent = { kind: 'sent', ...change, body: '{}' };
-const answered = (status: number, at: number): PageEvent => ({ kind: 'replied', ...change, status, at });
-const told: PageEvent = { kind: 'shown', text: 'Sit confirmed', at: 9000 };
+const replied = (status: number, at: number): PageEvent => ({ kind: 'replied', ...change, status, at });
+const toast: PageEvent = { kind: 'shown', text: 'Sit confirmed', at: 9000 };
 
 test.each<[Partial<Snapshot>, RegExp]>([
   [{}, /^$/],
-  [{ events: [sent, answered(200, 8990), told] }, /^$/],
+  [{ events: [sent, replied(200, 8990), toast] }, /^$/],
   [{ text: 'From Invalid date' }, /Invalid date/],
   [{ events: [{ ...sent, address: '/api/v3/owner/listings/undefined/' }] }, /undefined/],
   [{ events: [sent, sent] }, /sent twice/],
   [{ events: [sent, { ...sent, body: '{"id":2}' }, sent] }, /^$/],
   [{ events: [sent, { ...sent, method: 'DELETE', address: `${change.address}7/` }, sent] }, /^$/],
-  [{ events: [sent, answered(200, 10), { kind: 'tapped again' }, sent] }, /sent twice/],
-  [{ events: [sent, answered(500, 10), { kind: 'tapped again' }, sent] }, /^$/],
-  [{ events: [answered(200, 10), answered(500, 8990), told] }, /after a failed PUT/],
-  [{ events: [answered(500, 10), { ...answered(200, 8990), method: 'GET' } as PageEvent, told] }, /^$/],
+  [{ events: [sent, replied(200, 10), { kind: 'tapped again' }, sent] }, /sent twice/],
+  [{ events: [sent, replied(500, 10), { kind: 'tapped again' }, sent] }, /^$/],
+  [{ events: [replied(200, 10), replied(500, 8990), toast] }, /after a failed PUT/],
+  [{ events: [replied(500, 10), { ...replied(200, 8990), method: 'GET' } as PageEvent, toast] }, /^$/],
   [
     {
       events: [
-        { ...answered(500, 10), method: 'POST', address: '/api/v3/sitter/applications/' } as PageEvent,
-        { ...answered(200, 20), method: 'GET', address: '/api/v3/sitter/owner/4/applications/' } as PageEvent,
-        told,
+        { ...replied(500, 10), method: 'POST', address: '/api/v3/sitter/applications/' } as PageEvent,
+        { ...replied(200, 20), method: 'GET', address: '/api/v3/sitter/owner/4/applications/' } as PageEvent,
+        toast,
       ],
     },
     /^$/,
@@ -50,6 +50,6 @@ test.each<[Partial<Snapshot>, RegExp]>([
   [{ targets: [] }, /no way out/],
   [{ hasLoader: true }, /loader/],
   [{ hasLoader: true, hasOpenRequests: true }, /^$/],
-])('%j is found to be %p', (own, finding) => {
+])('%j gives the findings %p', (own, finding) => {
   expect([...createFaultFinder()(snapshot(own)), findStandstill(snapshot(own))].join('')).toMatch(finding);
 });

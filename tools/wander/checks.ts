@@ -3,10 +3,10 @@ import type { SceneName } from '../../app/model/navigation/scenes';
 import { englishTexts as texts } from '../../app/texts/english/englishTexts';
 import type { PageEvent, Snapshot } from './types';
 
-/** What a member must never read: a value that is none, or a gap that was not filled. */
+/** Texts that a member must never read, such as "undefined" or a placeholder without its value. */
 export const LEAK = /\b(undefined|null|NaN|Invalid [dD]ate)\b|%s\b|\[object/;
 
-/** The toasts and pages that say that the server has just done something. */
+/** The toasts and scenes that report the success of a change. */
 export const SUCCESSES = new Set<string>([
   ...Object.entries(texts.toast)
     .filter(
@@ -17,19 +17,19 @@ export const SUCCESSES = new Set<string>([
   ...Object.values(texts.conversations.toast),
   ...(['SitterSitConfirmed', 'AssignmentConfirmed'] satisfies SceneName[]),
 ]);
-/** An answer that came this long before a toast, in ms, may be its cause although another came since. */
+/** In ms. A reply that came less than this before a toast may be its cause, although another reply came in between. */
 const CAUSE_TIME = 500;
 
 export const WAY_OUT = /^(back|close|cancel|done)\b/i;
-/** These hold the member on purpose. */
+/** Scenes that the member can't leave, on purpose. */
 export const DEAD_ENDS: readonly SceneName[] = ['Maintenance', 'Upgrade'];
 
-/** The app renews a session, and tries that again, by itself: as soon as the server answers anything. */
+/** The app renews its token by itself, and repeats the request if it fails. So it doesn't count as a change. */
 const TOKEN_REFRESH = '/api-token-refresh/';
 
 type Reply = Extract<PageEvent, { kind: 'replied' }>;
 
-/** What was to be deleted and isn't there has been deleted. */
+/** A deletion that gets a 404 has succeeded, because the record is gone. */
 const isAccepted = ({ method, status }: Reply) =>
   (status >= 200 && status < 300) || (method === 'DELETE' && status === 404);
 const isChange = ({ method, address }: { method: string; address: string }) =>
@@ -38,17 +38,18 @@ const nameOf = ({ method, address }: { method: string; address: string }) =>
   `${method} ${address.split('?')[0].replace(/\/\d+/g, '/:id')}`;
 
 function leaksOf({ text, events }: Snapshot): string[] {
-  const told = events.flatMap((each) => (each.kind === 'shown' ? each.text : []));
-  const asked = events.flatMap((each) => (each.kind === 'sent' ? decodeURIComponent(each.address) : []));
-  return [...text.split('\n'), ...told, ...asked]
+  const shown = events.flatMap((each) => (each.kind === 'shown' ? each.text : []));
+  const requested = events.flatMap((each) => (each.kind === 'sent' ? decodeURIComponent(each.address) : []));
+  return [...text.split('\n'), ...shown, ...requested]
     .filter((line) => LEAK.test(line))
-    .map((line) => `shows or asks for "${line.slice(0, 200)}"`);
+    .map((line) => `shows or requests "${line.slice(0, 200)}"`);
 }
 
 /**
- * A second tap that comes after the first one's change has failed is a new try, and may send it again. So may a choice
- * that returns to an earlier value: changes that have waited their turn leave in one step. A heart is added to a list and
- * removed below it.
+ * Finds changes that the app has sent twice. Two cases are allowed:
+ * - A second tap may send the change again if the first try has failed.
+ * - A change back to an earlier value may be the same as an earlier request, because queued changes can all leave in one
+ *   step. For a favourite the request in between has a longer address: it is added to a list, and removed at its own id.
  */
 function repeatsOf({ events }: Snapshot): string[] {
   const sent = new Map<string, string>();
@@ -66,7 +67,7 @@ function repeatsOf({ events }: Snapshot): string[] {
   return repeats;
 }
 
-/** Whatever the first tap has brought under the finger, the second one of a pair changes nothing. */
+/** The second tap of a double tap must not send a change, even if the first one has opened something under the finger. */
 function secondTapsOf({ events }: Snapshot): string[] {
   const kinds = events.map(({ kind }) => kind);
   return events
@@ -74,26 +75,26 @@ function secondTapsOf({ events }: Snapshot): string[] {
     .flatMap((each) => (each.kind === 'sent' && isChange(each) ? `a second tap sends ${nameOf(each)}` : []));
 }
 
-/** Whether it may show what became of the change: it asks for the same record, or for a list of those. */
+/** Whether the request may be the delivery check of the change: it loads the same record, or a list of such records. */
 function mayShowResultOf(change: Reply | undefined, { method, address }: Reply) {
   const [list] = change?.address.match(/\/[^/]+\/$/) ?? [];
   const sought = change?.address.match(/\/\d+\//g)?.at(-1) ?? list;
   return method === 'GET' && sought !== undefined && address.includes(sought);
 }
 
-/** Gives the check of what is wrong at once. It remembers the answers to changes, so each start of the app takes a new one. */
+/** Returns a function that finds faults in a snapshot. It remembers replies, so each start of the app needs a new one. */
 export function createFaultFinder(): (snapshot: Snapshot) => string[] {
   const replies: Reply[] = [];
 
   function falseSuccessOf(event: PageEvent): string[] {
-    // After a failure the app looks whether the server has what the change wanted.
+    // After a failure the app checks whether the change has taken effect all the same.
     if (event.kind === 'replied' && (event.method !== 'GET' || mayShowResultOf(replies.at(-1), event)))
       replies.push(event);
     if (event.kind !== 'shown' || !SUCCESSES.has(event.text)) return [];
     const last = replies.at(-1);
     const causes = replies.filter((reply) => reply === last || event.at - reply.at < CAUSE_TIME);
     if (causes.some(isAccepted)) return [];
-    return [`tells "${event.text}" after ${last ? `a failed ${nameOf(last)}` : 'no answer'}`];
+    return [`shows "${event.text}" after ${last ? `a failed ${nameOf(last)}` : 'no reply'}`];
   }
 
   return (snapshot) => [
@@ -104,15 +105,15 @@ export function createFaultFinder(): (snapshot: Snapshot) => string[] {
   ];
 }
 
-/** A page over another needs a control that closes it: iOS has no back button of its own. */
+/** A scene on top of another needs a control that closes it, because iOS has no system back button. */
 function hasWayOut({ scene, depth, isDialog, targets }: Snapshot) {
-  // The code of conduct is left by reading it to its end.
+  // The only button of the code of conduct is disabled until the end of its text is in view.
   if (DEAD_ENDS.includes(scene) || scene === 'CodeOfConduct') return true;
   if (isDialog || depth === 1 || AGREEMENT_PAGES.includes(scene)) return targets.length > 0;
   return targets.some(({ kind, name }) => kind === 'tab' || WAY_OUT.test(name));
 }
 
-/** What may be so for a moment, and is a fault when it lasts although nothing is under way. */
+/** Finds a state that is normal for a moment, but a fault if it lasts while no request is in flight. */
 export function findStandstill(snapshot: Snapshot): string | undefined {
   if (snapshot.hasOpenRequests) return undefined;
   if (!snapshot.text.trim() && !snapshot.hasPicture) return 'blank screen';

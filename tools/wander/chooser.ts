@@ -12,7 +12,7 @@ const TEXTS = [
   '',
 ];
 
-/** Chooses the moves of one member, and leans to what is new: targets not yet pressed, scenes seldom seen. */
+/** Chooses the moves of one member at random. Prefers targets that weren't pressed yet, and scenes that were seldom open. */
 export class Chooser {
   private readonly presses = new Map<string, number>();
   private readonly timesSeen = new Map<string, number>();
@@ -78,6 +78,6 @@ export class Chooser {
 
 const count = (counts: Map<string, number>, key: string) => counts.set(key, (counts.get(key) ?? 0) + 1);
 
-/** Days and numbers don't make a target a new one, and a tab is the same under every scene. */
+/** Identifies a target. Numbers in its name don't count, and a tab is the same in every scene. */
 const keyOf = ({ scene, isDialog }: Snapshot, { kind, name }: Target) =>
   `${kind === 'tab' ? '' : scene} ${isDialog} ${name.replace(/\d+/g, '')}`;

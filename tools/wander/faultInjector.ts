@@ -20,17 +20,17 @@ const FAILURES: readonly RandomFailure[] = [
   { effect: 'late', delay: 400 },
   { effect: 'late', delay: 1200 },
 ];
-/** These end the session or the start, so they come seldom. */
+/** Rare, because they log the member out or stop the app at its start. */
 const SESSION_FAILURES: readonly RandomFailure[] = [401, 503].map((status) => ({ effect: 'refuse', status }));
 
-/** Changes are few, so they are struck more often than loads. */
+/** The app sends few changes, so they fail more often than loads. */
 const SPELLS = [
   { methods: ['GET'], chance: 0.07 },
   { methods: ['POST', 'PUT', 'DELETE'], chance: 0.15 },
 ];
 const PATHS = ['/api*', '/locis/*', '/accounts/*'];
 
-/** Makes the sandbox misbehave in spells of a few steps. */
+/** Makes requests to the sandbox fail, for a few steps at a time. */
 export class FaultInjector {
   private spells: { steps: number; name: string; ends: (() => void)[] }[] = [];
 
@@ -39,7 +39,7 @@ export class FaultInjector {
     private readonly control: Control,
   ) {}
 
-  /** Once before each step; tells what goes wrong during it. */
+  /** Call it before each step. Returns the names of the failures that are active during the step. */
   startStep(): string {
     for (const spell of this.spells) if (--spell.steps === 0) for (const end of spell.ends) end();
     this.spells = this.spells.filter(({ steps }) => steps > 0);
@@ -50,7 +50,8 @@ export class FaultInjector {
   private begin(methods: string[]) {
     const { random, control } = this;
     const failure = random.pick(random.chance(0.02) ? SESSION_FAILURES : FAILURES);
-    // A browser tries a broken connection again, and a scene whose loads fail only in part is the harder case.
+    // A broken connection must break every time, because the browser repeats the request. For other failures a limit is useful:
+    // a scene is more likely to have a fault if only some of its loads fail.
     const times = failure.effect === 'fail' ? undefined : random.pick([1, 2, undefined]);
     this.spells.push({
       steps: random.pick([1, 2, 3, failure.effect === 'stall' ? 40 : 6]),

@@ -10,16 +10,16 @@ import type { World } from '../walk/world';
 
 export interface Jump {
   scene: SceneName;
-  /** What opens it on top of `callerScene`; throws when the world no longer holds what the scene shows. */
+  /** The actions that open the scene on top of `callerScene`. Throws if the world no longer has the records for it. */
   actions(world: World, callerScene: string): UnknownAction[];
 }
 
 const open = (target: SceneTarget) => actions.app.navigation.modalPush(target);
 
-/** These have no way back, and are at hand anyhow. */
+/** Not worth a jump: the member reaches them anyway, and they have no back button. */
 const beginnings: SceneName[] = [...Object.values(TABS_SCENES), ...Object.values(INITIAL_SCENE_BY_FLOW)];
 
-/** The scenes that the walk opens as this member, each as it does, where neither the world nor the flow must be another. */
+/** The walk's visits by this member, without those that need a changed world or another flow. */
 export const jumpsOf = (member: string): Jump[] =>
   Object.values(allVisits)
     .flatMap((scenes) => Object.entries<AnyVisit[]>(scenes))

@@ -9,10 +9,10 @@ import { browserPath } from '../test/browser';
 import { appClient, buildIfOutdated } from '../test/clients';
 import { type Log, VISITOR, wanderAs } from './wander';
 
-/** Walks the built client at random while the sandbox misbehaves: `npm run wander -- [member …] [--seed] [--steps]`. */
+/** Uses the built client at random while requests fail: `npm run wander -- [member …] [--seed] [--steps]`. */
 
 const BROWSERS = 3;
-/** Nobody looks on, and pictures and helper threads would take half of the processor's time. */
+/** Images and helper threads aren't needed here, and would take half of the processor's time. */
 const BROWSER_FLAGS = [
   '--disable-gpu',
   '--blink-settings=imagesEnabled=false',
@@ -27,7 +27,7 @@ async function main() {
       seed: { type: 'string', default: String(Date.now() % 100_000) },
       steps: { type: 'string', default: '3000' },
       client: { type: 'string' },
-      /** How the marketplace words its answers, where that isn't the usual way. */
+      /** The dialect of the marketplace's replies, if not the usual one. */
       dialect: { type: 'string' },
     },
   });
@@ -46,7 +46,7 @@ async function main() {
     async report(finding, trail, page) {
       const path = `build/wander/${seed}-${log.findings.size}.png`;
       console.log(`\n✗ ${finding.slice(0, 600)}\n  ${[...trail, path].join('\n  ')}\n`);
-      // A page that is lost has no picture.
+      // Fails if the page has crashed or closed.
       await page.screenshot({ path, style: 'body { opacity: 1 !important }' }).catch(() => {});
     },
   };

@@ -2,53 +2,53 @@ import type { UnknownAction } from 'redux';
 import type { FlowName } from '../../app/model/navigation/flows';
 import type { SceneName } from '../../app/model/navigation/scenes';
 
-/** Something in the top scene or dialog that takes a press or a text. */
+/** A control of the top scene or dialog. */
 export interface Target {
   kind: 'button' | 'tab' | 'field';
   name: string;
-  /** The same for controls that are drawn alike, such as the cards of a list. */
+  /** The same for controls that look alike, such as the cards of a list. */
   shape: string;
 }
 
-/** `target` is a position among the targets of the last snapshot; `at` and `by` are parts of what there is. */
+/** `target` is an index of the last snapshot's targets. `at` and `by` are fractions of the screen or the list. */
 export type Move =
   | { kind: 'press'; target: number; againAfter?: number }
   | { kind: 'type'; target: number; text: string; submits: boolean }
   | { kind: 'scroll' | 'swipe'; at: number; by: number }
-  /** `push` waits for one that the member presses on the phone, outside of the app. */
+  /** `push` waits for a notification that the member presses outside of the app. */
   | { kind: 'back' | 'push' | 'wait' }
-  /** Opens a scene that may lie far away. */
+  /** Opens a scene directly, without the scenes that lead to it. */
   | { kind: 'jump'; scene: SceneName; actions: UnknownAction[] };
 
-/** Times are the browser's own, in ms. */
+/** `at` is a time of `performance.now()`. */
 export type PageEvent =
   | { kind: 'tapped again' | 'tap over' }
   | { kind: 'sent'; method: string; address: string; body: string }
   | { kind: 'replied'; method: string; address: string; status: number; at: number }
-  /** A toast's message, or the name of a scene that came on top. */
+  /** A toast's message, or the name of the scene that is now on top. */
   | { kind: 'shown'; text: string; at: number };
 
-/** What the page shows after a move, and what has happened since the snapshot before. */
+/** The state of the page after a move, and the events since the previous snapshot. */
 export interface Snapshot {
   flow: FlowName;
   scene: SceneName;
-  /** The scene's own. */
+  /** The key of the scene. */
   key: string;
-  /** How many scenes the stack holds. */
+  /** The number of scenes in the stack. */
   depth: number;
   isDialog: boolean;
-  /** With the names for screen readers and what the fields hold. */
+  /** Includes labels for screen readers, and the content of fields. */
   text: string;
   hasPicture: boolean;
   hasLoader: boolean;
   hasOpenRequests: boolean;
-  /** A change is under way. */
+  /** Whether a change is in flight. */
   isSending: boolean;
   targets: Target[];
   events: PageEvent[];
 }
 
 declare global {
-  /** The script of `page/` answers to this. */
+  /** Makes a move. Defined by the script in `page/`. */
   var wander: (move: Move) => Promise<Snapshot>;
 }

@@ -18,19 +18,19 @@ import type { Move, PageEvent, Snapshot } from './types';
 
 export const VISITOR = 'visitor';
 
-/** After so many steps the world is new and the phone is the other one. */
+/** After so many steps the run goes on with a new world and the other phone system. */
 const STEPS_PER_INSTALL = 500;
-/** So many steps a member may stay signed out, or a visitor signed in, before the app is installed anew. */
+/** A member may stay signed out, or a visitor signed in, for so many steps. Then the app is installed anew. */
 const MAX_STRAY_STEPS = 40;
 const RELOAD_CHANCE = 0.002;
 const JUMP_CHANCE = 0.04;
-/** How often a standstill is looked at again before it counts. */
+/** How often a standstill is checked again before it counts as a fault. */
 const MAX_RECHECKS = 20;
 const TRAIL_LENGTH = 12;
-/** For a page that no longer answers, in ms. */
+/** In ms. A page that takes longer for a step is closed. */
 const STEP_LIMIT = 60_000;
 
-/** What a member chooses whenever the app asks for a photo. */
+/** The file for every photo that the app asks for. */
 const PHOTO = {
   name: 'photo.jpg',
   mimeType: 'image/jpeg',
@@ -40,23 +40,23 @@ const pageScript = { content: bundle('tools/wander/page/index.ts') };
 const { jumpsOf } = requireBundled<typeof import('./jumps')>('tools/wander/jumps.ts');
 
 export interface WanderOptions {
-  /** What stands before the @ of their address, or `VISITOR`. */
+  /** The part of the member's e-mail address before the @, or `VISITOR`. */
   member: string;
   seed: string;
   steps: number;
   /** Folder of the built client. */
   client: string;
   dialect?: Dialect;
-  /** Ends the walk before its time. */
+  /** Ends the run early. */
   signal?: AbortSignal;
 }
 
-/** What all wanderers of a run write into. */
+/** The results of a run, shared by all of its members. */
 export interface Log {
   reached: Set<string>;
-  /** How often each fault was met, by scene and fault. */
+  /** How often each fault was found, by scene and fault. */
   findings: Map<string, number>;
-  /** For the first meeting alone. */
+  /** Called only when a fault is found for the first time. */
   report(finding: string, trail: string[], page: Page): Promise<void>;
 }
 
@@ -71,7 +71,7 @@ function wordsFor(move: Move, { targets }: Snapshot): string {
 const failedRequestsOf = ({ events }: Snapshot) =>
   events.flatMap((each) =>
     each.kind === 'replied' && (each.status === 0 || each.status >= 400)
-      ? `       ${each.method} ${each.address.slice(0, 90)} → ${each.status || 'no answer'}`
+      ? `       ${each.method} ${each.address.slice(0, 90)} → ${each.status || 'no reply'}`
       : [],
   );
 
@@ -84,7 +84,7 @@ class Wanderer {
   private readonly chooser;
   private readonly faultInjector;
   private readonly jumps;
-  /** Their address may change on the way. */
+  /** A reference to the member's record, because their e-mail address may change during the run. */
   private self: Member | undefined;
 
   constructor(
@@ -116,7 +116,7 @@ class Wanderer {
     const { sandbox, options } = this;
     sandbox.control.freshWorld();
     const page = await this.context.newPage();
-    // The browser's cache stays, and with it the compiled script.
+    // Keeps the browser's cache, because it has the compiled script.
     const tools = await this.context.newCDPSession(page);
     await tools.send('Storage.clearDataForOrigin', {
       origin: sandbox.url,
@@ -124,7 +124,7 @@ class Wanderer {
     });
     page.on('pageerror', (error) => this.errors.push(`uncaught: ${error.stack ?? error}`));
     page.on('console', (message) => {
-      // The app reports what its scenes and tasks throw; the browser adds a line for each failed request.
+      // The app logs errors of its scenes and tasks. Messages without arguments are the browser's own about failed requests.
       if (message.type() === 'error' && message.args().length) this.errors.push(message.text());
     });
     page.on('filechooser', (chooser) => chooser.setFiles(PHOTO).catch(() => {}));
@@ -167,7 +167,7 @@ class Wanderer {
     return jump || this.chooser.next(snapshot);
   }
 
-  /** To where nobody has been yet, while there is such a scene. */
+  /** A jump to a scene that the run hasn't reached yet, if there is one. */
   private jumpFrom({ flow, key }: Snapshot): Move | undefined {
     const open = this.jumps.filter(({ scene }) => SCENES_BY_FLOW[flow].includes(scene));
     const unseen = open.filter(({ scene }) => !this.log.reached.has(scene));
@@ -177,12 +177,12 @@ class Wanderer {
     try {
       return { kind: 'jump', scene, actions: actions(worldOf(this.sandbox), key) };
     } catch {
-      // What it shows is gone from this world.
+      // The world no longer has the records for this scene.
       return undefined;
     }
   }
 
-  /** Something that has been told to the member before. */
+  /** Sends one of the member's earlier notifications again, as a push that they have pressed. */
   private pressPush({ id, settings }: Member) {
     const { control } = this.sandbox;
     const news = control.marketplace.notifications.where(({ memberId }) => memberId === id);
@@ -197,7 +197,7 @@ class Wanderer {
     const limit = setTimeout(() => page.close(), STEP_LIMIT);
     const snapshot = await page.evaluate((next) => wander(next), move).finally(() => clearTimeout(limit));
     this.log.reached.add(snapshot.scene);
-    // A page that says that something is done says so to its visitor too.
+    // Some scenes count as reports of a success, such as "You've found your sitter!". Ignore one that this jump has opened.
     const isOwnDoing = (each: PageEvent) =>
       move.kind === 'jump' && each.kind === 'shown' && each.text === move.scene;
     snapshot.events = snapshot.events.filter((each) => !isOwnDoing(each));
@@ -207,12 +207,12 @@ class Wanderer {
     return snapshot;
   }
 
-  /** Waits for a standstill to end; one that is known gets a short look only. */
+  /** Waits for a standstill to end. One that was found before is checked only once more. */
   private async waitOutStandstill(page: Page, first: Snapshot): Promise<Snapshot> {
     let snapshot = first;
-    for (let looks = 0; findStandstill(snapshot); looks += 1) {
+    for (let checks = 0; findStandstill(snapshot); checks += 1) {
       const finding = `${snapshot.scene}: ${findStandstill(snapshot)}`;
-      if (looks >= (this.log.findings.has(finding) ? 1 : MAX_RECHECKS)) {
+      if (checks >= (this.log.findings.has(finding) ? 1 : MAX_RECHECKS)) {
         await this.note(finding, page);
         break;
       }
@@ -232,7 +232,7 @@ class Wanderer {
   }
 }
 
-/** Walks the client as one member, on a sandbox of their own; tells how many steps were made. */
+/** Uses the client as one member, with a separate sandbox. Returns the number of steps. */
 export async function wanderAs(browser: Browser, options: WanderOptions, log: Log): Promise<number> {
   const sandbox = await startSandbox({ client: options.client, dialect: options.dialect });
   const context = await browser.newContext({

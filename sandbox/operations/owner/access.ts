@@ -4,7 +4,7 @@ import type { Access } from '../access';
 
 export const LISTING = 'owner/listings/:listingId/';
 
-/** The records that an address names; another member's are not found. */
+/** These functions find the records in a URL. They throw "not found" for those of another member. */
 export const ownSit = ({ marketplace, member, params }: Access): Sit => {
   const sit = marketplace.sits.get(params.assignmentId);
   const listing = marketplace.listings.get(sit.listingId);

@@ -20,7 +20,7 @@ const mustBeUndecided = (sit: Sit, application: Application) => {
   if (sit.profileId === application.profileId) throw invalid(GENERAL, 'This sit is confirmed.');
 };
 
-/** Which answer of an owner does what, in the order in which they are looked for. */
+/** Finds the owner's answer in the changed flags of an application. If several have changed, the first match counts. */
 const answerTo = (sit: Sit, application: Application, body: unknown): Answer => {
   const turned = turnedFlags(application, body, ['hasOwnerDeclined', 'hasOwnerConfirmed', 'isShortlisted']);
   if (!('hasOwnerDeclined' in turned || 'hasOwnerConfirmed' in turned)) return { change: turned };

@@ -1,6 +1,6 @@
 import type { Home, NeighboursHome } from './home';
 
-/** The homes of those who change their plans, and of those with one kind of animal only. */
+/** The homes of members whose plans keep changing, and homes with only one kind of animal. */
 export const pilotsCottage: Home = {
   town: 'Whitby',
   surroundings: 'beach',

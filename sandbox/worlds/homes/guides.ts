@@ -4,7 +4,7 @@ import { emptyGuide, vetIn } from '../../marketplace/welcomeGuides';
 import { hasGarden } from '../homeWords';
 import { pickText } from '../texts';
 
-/** What the guides say that somebody reads, where it differs from what any guide says (`fullGuide`). */
+/** An owner's own texts for a welcome guide. All other fields come from `fullGuide`. */
 export type GuideWords = Partial<WelcomeGuide>;
 
 export const bathGuide: GuideWords = {
@@ -235,7 +235,7 @@ export const taviraGuide: GuideWords = {
   },
 };
 
-/** What owners write who don't write much. None fits the same home as another, and all fit any. */
+/** Short texts that fit any home. */
 const HOMES: readonly WelcomeGuide['homeDetails'][] = [
   {
     kitchenAppliances: ['cooker', 'dishwasher', 'microwave'],
@@ -309,7 +309,7 @@ const AROUND = [
   ['Ask at the shop. They know it better than the timetable does.', 'My cousin', 'Let it ring'],
 ] as const;
 
-/** The guide of a home whose owner has written none of their own: what the record says, and a few lines. */
+/** A short guide for a home without its own texts. It uses the home's record. */
 export const plainGuide = (listing: Listing, { settings }: Member, nth: number): WelcomeGuide => {
   const { location, features, responsibilities, wifiAvailable, carRequired, carIncluded } = listing;
   const town = location?.name ?? '';

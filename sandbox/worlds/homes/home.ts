@@ -3,50 +3,50 @@ import type { Listing } from '../../marketplace/records';
 import type { GuideWords } from './guides';
 
 /**
- * A pet's look (`artwork/drawing/pets.ts`), its name, its age in years, its character as keys that the app has words
- * for, what its card says in one line, and what whoever looks after it should know first.
+ * A pet: its look (`artwork/drawing/pets.ts`), name, age in years, character as keys for which the app has texts, short
+ * description, and the most important information for its sitter.
  */
 export type PetLine = readonly [
   look: string,
   name: string,
   age: number,
   character: string,
-  /** Up to 17 letters fit its card. */
+  /** At most 17 letters, to fit the card. */
   inShort: string,
   toKnow: string,
-  /** Where this one differs from others of its kind. */
+  /** Differences from other animals of its kind. */
   own?: Partial<
     Record<'breedName' | 'feedingInstructions' | 'healthInformation' | 'exerciseAndPlay', string>
   >,
 ];
 
-/** Somebody who has looked after the home, and what the two wrote about it. The calendar finds the days. */
+/** A past sit, with the texts of both sides. `Calendar` chooses the days. */
 export interface Stay {
   /** A sitter's full name, as in `sitters/`. */
   sitter: string;
   days: number;
-  /** The owner about the sitter. */
+  /** The owner's text about the sitter. */
   review?: string;
-  /** The sitter about the stay. */
+  /** The sitter's text about the stay. */
   feedback?: string;
 }
 
 type Facts =
   'reminders' | 'disabledAccess' | 'familyFriendly' | 'carRequired' | 'carIncluded' | 'wifiAvailable';
 
-/** A home, told by its owner. A title of more than 36 letters is cut on a narrow phone. */
+/** A home with its owner's texts. On a narrow phone, titles with more than 36 letters are shortened. */
 export interface Home extends Partial<Pick<Listing, Facts>> {
   town: string;
-  /** Where in a great city. */
+  /** The part of a large city. */
   quarter?: Quarter;
   surroundings: Listing['localAttractions'][number];
   title: string;
   pets: readonly PetLine[];
   introduction: string;
   home: string;
-  /** What is around it. */
+  /** A text about the surroundings. */
   area: string;
-  /** What the sitter is to do. */
+  /** A text about the sitter's tasks. */
   care: string;
   guide?: GuideWords;
 }
@@ -55,6 +55,6 @@ export interface Home extends Partial<Pick<Listing, Facts>> {
 export interface NeighboursHome extends Home {
   owner: string;
   stays: readonly Stay[];
-  /** Needs nobody for now. */
+  /** Has no open dates. */
   isResting?: boolean;
 }

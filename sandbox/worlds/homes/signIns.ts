@@ -1,7 +1,7 @@
 import { bathGuide } from './guides';
 import type { Home } from './home';
 
-/** The homes of those whom people sign in as. */
+/** The homes of the members that people sign in as. */
 export const signInHomes = {
   olivia: {
     town: 'Bath',

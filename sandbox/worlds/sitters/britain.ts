@@ -1,6 +1,6 @@
 import type { Sitter } from './sitter';
 
-/** Those who sit alone, from Britain and Ireland. */
+/** Single sitters from Britain and Ireland. */
 export const britishSitters: readonly Sitter[] = [
   {
     name: 'Hugo Mercer',

@@ -1,6 +1,6 @@
 import type { Sitter } from './sitter';
 
-/** Those who sit alone, from the rest of Europe. */
+/** Single sitters from the rest of Europe. */
 export const europeanSitters: readonly Sitter[] = [
   {
     name: 'Clara Duval',

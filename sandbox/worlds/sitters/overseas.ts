@@ -1,6 +1,6 @@
 import type { Sitter } from './sitter';
 
-/** Those who sit alone, from everywhere else. */
+/** Single sitters from all other countries. */
 export const overseasSitters: readonly Sitter[] = [
   {
     name: 'Cora Lindgren',

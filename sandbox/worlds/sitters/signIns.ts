@@ -1,6 +1,6 @@
 import type { SitterWords } from './sitter';
 
-/** The sitters whom people sign in as, and those who change their plans. */
+/** The sitters that people sign in as, and those whose plans keep changing. */
 export const signInSitters = {
   sam: {
     age: 36,

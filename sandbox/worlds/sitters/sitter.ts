@@ -1,18 +1,18 @@
 import type { Profile, Reference } from '../../marketplace/records';
 
-/** What sitters tell of themselves. */
+/** A sitter's own texts and data. */
 export interface SitterWords extends Pick<Profile, 'occupation' | 'verificationLevel' | 'animals' | 'title'> {
   age: number;
   partner?: { firstName: string; age: number; occupation: string };
-  /** Who else comes along, as the app asks for it: "4-7 years". */
+  /** Children who come along, by the age groups of the app, such as "4-7 years". */
   children?: string[];
   town: string;
   introduction: string;
-  /** Why they do it. */
+  /** A text about the sitter's reasons for sitting. */
   motivation: string;
-  /** What they have done before. */
+  /** A text about earlier experience. */
   experience: string;
-  /** Where they would like to go. */
+  /** The countries in which the sitter would like to sit. */
   countries: readonly string[];
   references: readonly (readonly [firstName: string, type: Reference['type'], words: string])[];
 }
@@ -20,6 +20,6 @@ export interface SitterWords extends Pick<Profile, 'occupation' | 'verificationL
 /** A sitter of the community. */
 export interface Sitter extends SitterWords {
   name: string;
-  /** What they write to the first homes they apply for; {owner} and {pets} stand for the names. */
+  /** The messages of the sitter's first applications. {owner} and {pets} are replaced by the names. */
   letters: readonly [string, string];
 }

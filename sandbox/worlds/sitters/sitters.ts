@@ -7,7 +7,7 @@ import type { Sitter } from './sitter';
 const files = [couples, britishSitters, europeanSitters, overseasSitters];
 const longest = Math.max(...files.map(({ length }) => length));
 
-/** From each file in turn, since the search keeps this order: neighbours there are to differ. */
+/** Takes one sitter from each file in turn. The search has the same order, so sitters next to each other there differ. */
 export const SITTERS: readonly Sitter[] = Array.from({ length: longest }, (_, nth) =>
   files.flatMap((file) => file[nth] ?? []),
 ).flat();

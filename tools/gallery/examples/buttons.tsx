@@ -9,7 +9,7 @@ import { Palette } from '../../../app/design/tokens';
 import { long } from './texts';
 import type { Examples } from './types';
 
-/** Counts its presses, so that the guard against double presses can be seen. */
+/** Counts its presses, to show the guard against double presses. */
 function Counted(props: Partial<ButtonProps>) {
   const [count, setCount] = useState(0);
   return (

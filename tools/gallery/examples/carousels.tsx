@@ -14,7 +14,7 @@ const numbers = (length: number) => Array.from({ length }, (_, index) => index +
 const card = { height: 100, padding: 16, backgroundColor: Palette.Utility.Grey.color(100) };
 const pageWidth = (share: number, gap: number) => Math.trunc(AppConfig.window.width * share) + gap;
 
-/** The line above each card fades as the card leaves its place. */
+/** The text above each card fades out while the card moves away. */
 function Cards({ count, ...props }: Partial<CarouselProps<number>> & { count: number }) {
   const carousel = useRef<CarouselHandle>(null);
   const [news, setNews] = useState('untouched');

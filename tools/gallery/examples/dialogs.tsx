@@ -46,7 +46,7 @@ const popup = (props: PopupProps) => (
   </Opener>
 );
 
-/** Answers one question with another, as some flows do. */
+/** Opens a second question after the first one, as some flows do. */
 function Questions() {
   const [step, setStep] = useState(0);
   const next = () => setStep((step + 1) % 3);
@@ -59,7 +59,7 @@ function Questions() {
   );
 }
 
-/** Counts how often the loadState was yes. */
+/** Counts how often the member has confirmed. */
 function Confirming({ Question }: { Question: ComponentType<ConfirmationPopupProps> }) {
   const [count, setCount] = useState(0);
   const { ask, popup } = useConfirmation(() => setCount((before) => before + 1));

@@ -44,7 +44,7 @@ const atHome = { navigator: { index: 0, routes: [{ routes: routes.slice(0, 1) }]
 
 const rows = Array.from({ length: 20 }, (_, row) => `${row + 1}. ${long}`);
 
-/** Collapses over the first 100 points and fades its title in. */
+/** A header that collapses during the first 100 points of scrolling, while its title fades in. */
 function Scene({ loadState }: Pick<LoadedProps, 'loadState'>) {
   const [scrollY] = useState(() => new Animated.Value(0));
   const max = Size.TopNavigation.TotalHeight + 100;

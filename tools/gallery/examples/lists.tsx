@@ -53,14 +53,14 @@ function List(props: Partial<FlatListWithHeaderProps<number>>) {
 
 const PAGE = 20;
 
-/** The next page takes a second to arrive. */
+/** Each next page takes a second to load. */
 function usePages() {
   const [count, setCount] = useState(PAGE);
   const [isLoading, setLoading] = useState(false);
   useEffect(() => {
     if (!isLoading) return;
     const arrival = setTimeout(() => {
-      setCount((held) => held + PAGE);
+      setCount((before) => before + PAGE);
       setLoading(false);
     }, 1000);
     return () => clearTimeout(arrival);
@@ -75,7 +75,7 @@ function usePages() {
 
 const PagedList = () => <List {...usePages()} />;
 
-/** Follows a drag, as the pull to refresh of a conversation does. */
+/** Shows the distance of a drag, as the pull to refresh of a conversation does. */
 function Conversation() {
   const [drag, setDrag] = useState(0);
   const pages = usePages();
@@ -102,7 +102,7 @@ function Conversation() {
 
 const HIDDEN_ROW = 72;
 
-/** As the inbox: the list header lies above the top edge, and snaps in or out when a drag ends on it. */
+/** Like the inbox: the list header is hidden above the top edge, and snaps in or out when a drag ends on it. */
 function Sections() {
   const list = useRef<FlatListWithHeaderView<number>>(null);
   useEffect(() => list.current?.scrollToOffset({ offset: HIDDEN_ROW, animated: false }), []);
@@ -136,7 +136,7 @@ function Sections() {
   );
 }
 
-/** A photo, an avatar and 17 texts, as a search result has. */
+/** Has a photo, an avatar and 17 texts, like a search result. */
 const HeavyCard = ({ item }: { item: number }) => (
   <Spacer padding={16} testID="row">
     <FastImage source={{ publicId: `media/room/${item % 5}.jpg` }} style={{ width: 300, height: 160 }} />
@@ -171,7 +171,7 @@ export const lists: Examples = {
   ),
 };
 
-/** On a page of its own, where no loader takes frames from it. */
+/** Has its own section, so that no loader of another example slows it down. */
 export const longList: Examples = {
   '1,000 heavy cards': <List renderItem={({ item }) => <HeavyCard item={item} />} />,
 };

@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react';
 
-/** What is shown, under the words that say what to see. */
+/** The examples of a section by their captions. */
 export type Examples = Record<string, ReactNode>;

@@ -7,7 +7,7 @@ import { isRunning, pressIfEnabled, state, store, topScene } from './store';
 
 const { api, app } = actions;
 
-/** The pages for whoever has no session are on show, and no answer of theirs is on its way. */
+/** Whether the app shows the pages for signed-out users, while no sign-in or registration is in flight. */
 export const asksToSignIn = () =>
   getActiveFlowRoot(state().navigation).flowSceneName === 'SignUpRoot' &&
   !AGREEMENT_PAGES.some((page) => page === topScene()?.routeName) &&
@@ -24,7 +24,7 @@ export function register({ name, email, password, side }: Person) {
   pressIfEnabled(app.createAccount({ data }), (marketplace) => marketplace.memberByEmail(email));
 }
 
-/** Only the answer to a request tells that a session has ended on another phone. */
+/** Sends any request, because only its reply shows that the session has been ended from another phone. */
 export const checkSession = () => {
   store.dispatch(api.account.load({ forceReload: true, shadowUpdate: true, suppressError: true }));
 };
@@ -37,7 +37,7 @@ const ANSWERS: Record<string, () => Parameters<typeof pressIfEnabled>[0]> = {
     api.account.updateSettings({ data: { hasAcceptedCodeOfConduct: true }, goToAppRoot: true }),
 };
 
-/** Answers the page that stands before the member's own, if one does. */
+/** Answers the page that asks for the member's consent, if one is on screen. */
 export function agree() {
   const answer = ANSWERS[topScene()?.routeName ?? '']?.();
   return answer && pressIfEnabled(answer) ? `answers the page ${topScene()?.routeName}` : undefined;

@@ -17,7 +17,7 @@ function openDraft(me: Person, contact: Person) {
   }
 }
 
-/** A member opens whatever they have not sent yet, and sends it: what has arrived already must not arrive again. */
+/** Steps that open and send all of the member's drafts. A text that has already arrived must not arrive again. */
 export function finish(): (() => StepResult)[] {
   const me = signedInMember();
   if (!me || me.hasNoContacts) return [];

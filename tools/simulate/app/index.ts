@@ -29,7 +29,7 @@ axios.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
   );
 };
 
-/** In the order of a phone's start; `pressed` is the notification that was pressed for it. */
+/** Starts the app in the same order as on a phone. `pressed` is the notification that launched it. */
 export function start(pressed?: LaunchOptions) {
   watchTimeZone();
   AppConfig.launchOptions = readLaunchOptions(pressed ?? {});

@@ -3,9 +3,9 @@ import { isForLoggedOutMember } from '../../../app/actions/requests/memberSessio
 import { isSuccess } from '../../../app/actions/requests/request';
 import type { EffectCheck, Moment, Outcome } from '../types';
 
-/** By the data of the change, which its end repeats. */
+/** Keyed by the `data` of the change, because its DONE action has the same object. */
 const pendingOutcomes = new Map<unknown, Outcome>();
-/** A change's own toasts come in the moment of its end, for time stands still meanwhile. */
+/** The toasts of a change come in the same ms as its DONE, because the simulated clock stands still in between. */
 let now: Moment = { at: 0, toasts: [], successes: 0 };
 
 function thisMoment() {
@@ -13,7 +13,7 @@ function thisMoment() {
   return now;
 }
 
-/** From now on it is noted what the member hears of the change. */
+/** Returns the outcome of a change. Its `ending` follows as soon as the change has ended. */
 export function expectOutcome({ type, data }: ApiAction | AppAction<object>, hasEffect: EffectCheck) {
   const outcome: Outcome = { change: type.replace(/^.*?\/|\/\$.*$/g, ''), hasEffect };
   pendingOutcomes.set(data, outcome);
@@ -35,7 +35,7 @@ export function recordEnd(action: object) {
   if (isDone(action) && action.apiAction.verb !== 'GET' && isSuccess(action)) moment.successes += 1;
   const outcome = pendingOutcomes.get(ended.data);
   pendingOutcomes.delete(ended.data);
-  // Whoever has left hears no more of it.
+  // A member who has logged out sees no result.
   if (outcome && !isForLoggedOutMember(action))
     outcome.ending = { moment, ...(isDone(action) && { hasSucceeded: isSuccess(action) }) };
 }

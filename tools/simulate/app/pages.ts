@@ -50,7 +50,7 @@ const loadsOfContact = ({ contactType, profileId = '', ownerId, listingId = '' }
         app.sitter.loadSitterOwnerInvitations({ data: { id: ownerId } }),
       ];
 
-/** How far the results have come, as their page learns it. */
+/** The paging state of the search results, as their scene reads it. */
 export const resultPages = () =>
   getPages(
     state(),
@@ -59,17 +59,17 @@ export const resultPages = () =>
     selectors.getSearchListings(state(), DEFAULT_SEARCH_TYPE),
   );
 
-/** The switches for e-mails and pushes come with the account. */
+/** Loads the account, which includes the switches for e-mails and pushes. */
 export const loadSwitches = () => api.account.load({ ...WITHOUT_PROGRESS, suppressError: true });
 
-/** Pages that several steps need, each with what it loads when it opens. */
+/** Functions that open a scene for several steps, and send the scene's loads. */
 export const pages = {
   home() {
     store.dispatch(app.navigation.reset('Dashboard'));
     for (const load of getDashboardLoads(state(), true)) store.dispatch(load);
   },
 
-  /** A sitter's own search, which begins anywhere and without filters. */
+  /** The sitter's own search. It begins without a place or filters. */
   search() {
     if (topScene()?.routeName === 'SitterSearchListings') return;
     store.dispatch(app.navigation.reset('SitterSearchListings'));
@@ -109,7 +109,7 @@ export const pages = {
     );
   },
 
-  /** A home as sitters see it, with the dates that they have asked for already. Tells whether all that has come. */
+  /** A home as sitters see it. Returns whether the sitter's applications and invitations for it have loaded. */
   listing(id: string, ownerId: string) {
     const ofOwner = { data: { id: ownerId } };
     const loads = [
@@ -122,7 +122,7 @@ export const pages = {
   },
 };
 
-/** The message box takes back what could not be sent. */
+/** Moves texts that couldn't be sent back into the message box. */
 function restoreUnsentMessages(conversation: Conversation) {
   const { side, contactId } = partiesOf(conversation);
   const messages = selectors.app.getReturnedMessages(state(), side, contactId);
@@ -152,7 +152,7 @@ function loadsOfCards(conversation: Conversation): [string, AppAction<object>][]
   });
 }
 
-/** What scenes do by themselves while they are on show. */
+/** Does what scenes do by themselves while they are on screen. */
 export function simulateOpenScenes() {
   let page = { key: '', loaded: new Set<string>(), wasStale: false };
   let isPlanned = false;

@@ -14,7 +14,7 @@ import { contactsOf, dispatched, isActive, signedInMember, state, store } from '
 
 const { api, app } = actions;
 
-/** One look at every list, page after page; each waits until the one before has come. */
+/** Steps that reload every list. Each must have loaded before the next one is called. */
 export function getReloadSteps(): (() => void)[] {
   const me = signedInMember();
   if (!me) return [];
@@ -29,7 +29,7 @@ export function getReloadSteps(): (() => void)[] {
     load(api[me.side].loadFavourites()),
   ];
   if (me.hasNoContacts) return ownThings;
-  // Nobody is led away from a page of the site.
+  // A member whose plan ends while a web page is open stays on that page. Go home first, so that the app can switch flows.
   if (!isActive()) return [pages.home, ...ownThings];
   return [
     pages.home,
@@ -65,7 +65,7 @@ const sit = ({ id, startDate, endDate, isReviewing, isPrivate, profileId }: Assi
     .filter(Boolean)
     .join(' ');
 
-/** With what has been done about its welcome guide. */
+/** Includes whether the welcome guide was requested or shared. */
 const agreedSit = (one: Assignment) => {
   const { requested, publishedAt } = one.welcomeGuideStatus ?? {};
   return [sit(one), requested && 'guide wanted', publishedAt && 'guide shared'].filter(Boolean).join(' ');
@@ -86,16 +86,16 @@ const FLAGS = [
 const application = (one: Application) =>
   [one.id, one.assignmentId, ...FLAGS.filter((flag) => one[flag])].join(' ');
 
-/** Without its id: the phone may have written it there itself. */
+/** Leaves out the id, because a message that this phone has added to the thread itself has a local one. */
 const message = ({ type, body }: Message) =>
   `${type} ${typeof body === 'string' ? body : JSON.stringify(eventOf({ body } as Message).message ?? '')}`;
 const row = (entry: ConversationEntry) =>
   `${entry.contactId} ${entry.id}${isUnreadMessage(entry) ? ' unread' : ''}`;
 
-/** An invitation that was accepted stands in two lists of the store, which pages draw as one. */
+/** An accepted invitation is in two lists of the store, which scenes show as one. */
 const sorted = (lines: string[]) => [...new Set(lines)].sort();
 
-/** Whose plan has ended sees no more of the others: only the flow is compared. */
+/** A member whose plan has ended sees no lists, so only the flow is compared. */
 export function visibleState(me: Person): VisibleState {
   const now = state();
   const flow = [getActiveFlowRoot(now.navigation).flowSceneName];
@@ -128,7 +128,7 @@ export function visibleState(me: Person): VisibleState {
     const live = selectors.app.getSitterApplicationsActiveNotCancelledDeclinedDeleted(now);
     lists['own applications'] = sorted(live.map(application));
     lists.favourites = selectors.getSitterFavourites(now).map(({ id }) => String(id));
-    // That of the owner comes and goes with her dates.
+    // Leave out the owner's home: it is listed only while it has open dates.
     const homes = selectors.getSearchListings(now, DEFAULT_SEARCH_TYPE).map(({ id }) => String(id));
     if (resultPages().loadState === 'ready') lists.results = homes.filter((id) => id !== first.listingId);
   }
@@ -154,7 +154,7 @@ export function visibleState(me: Person): VisibleState {
   };
 }
 
-/** What the member has written and not yet sent. */
+/** The member's drafts and unsent messages. */
 export function getUnsent() {
   const { outbox, messageDrafts, owner, sitter } = state().app;
   return { outbox, messageDrafts, owner, sitter };
@@ -166,7 +166,7 @@ const running = (entries: Entries, word: string) =>
     Object.entries(actions).flatMap(([name, { status }]) => (status === word ? [`${key} ${name}`] : [])),
   );
 
-/** Only a task ends what it was asked for; all other app actions are done when they are dispatched. */
+/** App actions without a task never get a DONE, so their status stays at REQUEST although nothing is pending. */
 const hasTask = (name: string) =>
   dispatched.some(({ type }) => type === `${APP_ACTIONS_PREFIX}/${name}/$DONE$`);
 

@@ -27,11 +27,11 @@ const REMOVALS: unknown[] = [actionsSettings.app.owner, actionsSettings.app.sitt
 const isRemoval = (action?: UnknownAction): action is AppAction<{ fileId: string }> =>
   REMOVALS.includes(action?.type);
 
-/** By the id with which its phone knows it. */
+/** The id that a photo has on the phone that sends it. */
 export const idOfPhoto = (words: string) => `local ${words}`;
 export const reportUnsentPhoto = (id: string) => onUnsentPhoto(id.replace(idOfPhoto(''), ''));
 
-/** In the order of time. */
+/** All actions since the start of the app, oldest first. */
 export const dispatched: UnknownAction[] = [];
 
 export const store = configureStore({
@@ -44,7 +44,7 @@ export const store = configureStore({
       if (type === SHOW_TOAST) {
         onToast(data.message);
         recordToast(data.message);
-        // It goes from its thread, and right after that the member hears why.
+        // The app removes an unsent photo from its thread, and right after that shows the reason in a toast.
         if (isRemoval(previous)) reportUnsentPhoto(previous.data.fileId);
       }
       recordEnd(action as object);
@@ -57,7 +57,7 @@ export const state = () => store.getState() as RootState;
 
 export const topScene = () => getLastRouteInActiveFlowScene(state().navigation);
 
-/** Who uses the app now, if anybody is past its first pages. */
+/** The signed-in member, unless the app still shows pages that ask for consent. */
 export const signedInMember = () =>
   mayOpenMemberScene(state().navigation)
     ? people.find(({ id }) => id === selectors.getAccountId(state()))
@@ -65,15 +65,15 @@ export const signedInMember = () =>
 
 export const isActive = () => getMembershipType(selectors.getAccountCurrentMembershipPlan(state())).isActive;
 
-/** Those who deal with each other. */
+/** The members who have conversations and sits with each other. */
 export const members = () => people.filter(({ hasNoContacts }) => !hasNoContacts);
 
 export const contactsOf = ({ side }: Person) => members().filter((person) => person.side !== side);
 
-/** Of the changes that were pressed since the harness has last looked. */
+/** The outcomes of the latest changes, until `run.ts` takes them out. */
 export const outcomes: Outcome[] = [];
 
-/** As a button does: what it sends names the page of its flow. `means` tells what its success is at the marketplace. */
+/** Sends a change as a button does, with the key of the page that success closes. */
 export function press(change: ApiAction | AppAction<object>, hasEffect?: EffectCheck) {
   const page = topScene();
   if (hasEffect) outcomes.push(expectOutcome(change, hasEffect));
@@ -83,14 +83,14 @@ export function press(change: ApiAction | AppAction<object>, hasEffect?: EffectC
 export const isRunning = (...changes: TrackedAction[]) =>
   changes.some((change) => selectors.app.getProgress(state(), change).isRunning);
 
-/** The same where the button rests while its change is under way. False if it does. */
+/** Like `press`, for a button that is disabled while its change is in flight. Returns false if it was disabled. */
 export function pressIfEnabled(change: ApiAction | AppAction<object>, hasEffect?: EffectCheck) {
   if (isRunning(change)) return false;
   press(change, hasEffect);
   return true;
 }
 
-/** Opens a scene with what it loads, unless it is on show. Gives its key. */
+/** Opens a scene and sends its loads, unless it is on screen already. Returns the scene's key. */
 export function open(target: SceneTarget, ...loads: (ApiAction | AppAction<object>)[]) {
   const { scene, params = {} } = target as { scene: string; params?: object };
   const top = topScene();

@@ -3,7 +3,7 @@ import { type AppStateStatus, Platform } from 'react-native';
 
 const events = new EventEmitter().setMaxListeners(0);
 
-/** React Native's own `AppState`. */
+/** Replaces React Native's `AppState`. */
 export const appState = {
   currentState: 'active' as AppStateStatus,
   addEventListener(name: string, listener: (state: AppStateStatus) => void) {
@@ -18,8 +18,8 @@ function changeState(state: AppStateStatus) {
 }
 
 /**
- * Android pauses the app under whatever covers it, and up to 15 also for a request whose answer is known, where nothing
- * shows.
+ * Android pauses the app while a system dialog covers it. Up to Android 15 it does so even for a permission that is
+ * already granted, when no dialog shows.
  */
 export function cover() {
   if (Platform.OS !== 'android') return;

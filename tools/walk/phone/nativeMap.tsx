@@ -8,7 +8,7 @@ const EVERYWHERE = {
 
 type Props = ViewProps & { ref?: Ref<object>; onMapReady?(): void };
 
-/** Stands in for the native map, so that what the app puts on it is drawn. */
+/** Replaces the native map, so that the app's markers are rendered. */
 export function MapView({ ref, onMapReady, ...view }: Props) {
   useImperativeHandle(ref, () => ({
     animateCamera() {},

@@ -12,18 +12,18 @@ type SentRequest = { method: string; url: string; headers: Record<string, string
 const fetchReply = ({ method, url, headers, body }: SentRequest) =>
   new Promise<IncomingMessage>((resolve, reject) => {
     if (new URL(url).hostname !== '127.0.0.1') throw new Error('Only the sandbox can be reached');
-    // Without an agent no connection outlives its request.
+    // Without an agent each connection closes after its request.
     request(url, { method, headers, agent: false }, resolve).on('error', reject).end(body);
   });
 
-/** Nothing gets through before `backAt`, in ms; the app hears of the line by its listener. */
+/** Requests before the time `backAt`, in ms, fail. `listener` notifies the app of the state of its connection. */
 export const connection = { backAt: 0, listener: (_state: { type: string }) => {} };
 
 async function exchange(id: number, sent: SentRequest) {
   const failed = (how: unknown) => complain(`${sent.method} ${new URL(sent.url).pathname} failed: ${how}`);
   let error: string | undefined;
   try {
-    if (Date.now() < connection.backAt) throw new Error('No line');
+    if (Date.now() < connection.backAt) throw new Error('No connection');
     const reply = await fetchReply(sent);
     const content = await text(reply);
     if (Number(reply.statusCode) >= 400) failed(`${reply.statusCode} ${content}`);
@@ -36,12 +36,12 @@ async function exchange(id: number, sent: SentRequest) {
   events.emit('didCompleteNetworkResponse', [id, error, false]);
 }
 
-/** What React Native's own XMLHttpRequest sends through. Requests wait for `exchangeRequests`. */
+/** The native module that React Native's XMLHttpRequest uses. Requests wait for `exchangeRequests`. */
 export const networking = {
   // biome-ignore lint/suspicious/noExplicitAny: the library's private call, with ten parameters
-  sendRequest(...[method, , url, headers, body, , , , tellId]: any[]) {
+  sendRequest(...[method, , url, headers, body, , , , onId]: any[]) {
     lastId += 1;
-    tellId(lastId);
+    onId(lastId);
     waiting.set(lastId, { method, url, headers, body: body ?? undefined });
   },
   addListener(name: string, listener: () => void) {
@@ -52,8 +52,8 @@ export const networking = {
 };
 
 /**
- * Takes the waiting requests to the sandbox, one after another, and tells whether there were any. The clock stands
- * still meanwhile, so every run sees the same order, and an operation that is told to be late never answers.
+ * Sends the waiting requests to the sandbox, one after another, and returns whether there were any. The clock stands still
+ * meanwhile, so the order is the same in every run. For the same reason a reply that the sandbox delays never comes.
  */
 export async function exchangeRequests(): Promise<boolean> {
   await new Promise(setImmediate);

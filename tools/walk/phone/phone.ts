@@ -8,15 +8,15 @@ import { complain, takeComplaints } from './complaints';
 import { exchangeRequests } from './network';
 import { WINDOW } from './window';
 
-/** The app's second passes in steps, between which answers arrive and new views are measured. */
+/** Time moves on in steps. Between them replies arrive, and new views get their size. */
 const STEP_MS = 250;
 const QUIET_STEPS = 4;
 const MOST_STEPS = 100;
 
-/** The first run compiles the whole app. Nothing waits for this time but a test that hangs. */
+/** The timeout of a test. It is long because the first test compiles the whole app. */
 const PATIENCE_MS = 600_000;
 
-/** Makes the tests of a file run on the phone: each fails on whatever was complained of while it ran. */
+/** Prepares the tests of a file. A test fails if there were complaints while it ran. */
 export function onThePhone(): void {
   jest.setTimeout(PATIENCE_MS);
 
@@ -30,19 +30,19 @@ export function onThePhone(): void {
   });
 
   afterEach(() => {
-    // The native modules' stand-ins remember every call, and with it every view that was ever drawn.
+    // The mocks of native modules record every call, and so keep every view in memory.
     jest.clearAllMocks();
     const complaints = takeComplaints();
     if (complaints.length > 0) throw new Error(complaints.join('\n\n'));
   });
 
-  // The clock stays stopped, so that what is still to come never does.
+  // The fake timers stay, so that pending ones never run.
   afterAll(cleanup);
 }
 
 const measured = new WeakSet<object>();
 
-/** Nothing is laid out here: whatever asks for its size is told that of the window, once. */
+/** Jest has no layout. So each view with `onLayout` gets the size of the window, once. */
 async function sendLayoutEvents() {
   const layout = { x: 0, y: 0, width: WINDOW.width, height: WINDOW.height };
   const views = screen.container.queryAll((view) => view.props.onLayout && !measured.has(view));
@@ -57,13 +57,13 @@ async function sendLayoutEvents() {
 
 function findBrowserTags() {
   for (const { type } of screen.container.queryAll(({ type }) => /^[a-z]/.test(type))) {
-    complain(`Only a browser can draw <${type}>`);
+    complain(`Only a browser can render <${type}>`);
   }
 }
 
 type RenderedView = typeof screen.container;
 
-/** What one view shows by itself, and what is read out in its place. */
+/** The view's own text, and its labels for screen readers. */
 function wordsOf({ props, children }: RenderedView): string[] {
   const text = children.filter((child) => typeof child === 'string').join('');
   return [text, props['aria-label'], props.accessibilityLabel].filter(Boolean).map(String);
@@ -75,7 +75,7 @@ function findLeaks() {
   }
 }
 
-/** All that can be read, from the top, without the pages below. */
+/** All words on screen from top to bottom, without the scenes below the top one. */
 const wordsIn = (view: RenderedView): string[] =>
   view.props['aria-hidden']
     ? []
@@ -84,7 +84,7 @@ const wordsIn = (view: RenderedView): string[] =>
         ...view.children.flatMap((child) => (typeof child === 'string' ? [] : wordsIn(child))),
       ];
 
-/** Goes on until a second has passed in which nothing was asked of the server. */
+/** Moves time on until the app has sent no request for a second. */
 async function waitUntilIdle(): Promise<void> {
   let quiet = 0;
   for (let step = 0; ; step += 1) {
@@ -102,7 +102,7 @@ async function waitUntilIdle(): Promise<void> {
   findLeaks();
 }
 
-/** What a member does; each step ends when the app has come to rest. */
+/** The member's actions. Each waits until the app is idle. */
 export const phone = {
   waitUntilIdle,
 
@@ -112,7 +112,7 @@ export const phone = {
     await waitUntilIdle();
   },
 
-  /** By its text or its label; of several the last, which lies on top. */
+  /** Finds the control by its label or text. If there are several, it presses the last one, which is on top. */
   async press(name: string | RegExp) {
     const labelled = screen.queryAllByLabelText(name);
     await fireEvent.press((labelled.length > 0 ? labelled : screen.getAllByText(name)).reverse()[0]);

@@ -1,7 +1,7 @@
-// A phone for the walk: everything above the native modules is the real thing, the bodies in app/platform included.
-// tools/jest/nativeModules.ts has run before; what it gives needs no second stand-in here.
+// Mocks the native modules for the walk. Everything above them is real, including app/platform. The mocks of
+// tools/jest/nativeModules.ts apply too.
 
-// The preset's stand-in skips its checks: for a list inside a scroll view, and for its own styles.
+// The preset's mock lacks the checks of the real scroll view, such as that for a list inside it.
 jest.unmock('react-native/Libraries/Components/ScrollView/ScrollView');
 
 jest.mock('react-native/Libraries/Network/RCTNetworking', () => ({
@@ -20,7 +20,7 @@ jest.mock('expo-location', () => ({
     return { granted: true };
   },
   async getCurrentPositionAsync({ mayShowUserSettingsDialog = true } = {}) {
-    // This phone asks satellites alone, which Android offers to change.
+    // Only GPS is on here, so Android offers to turn on its location service, in a dialog over the app.
     if (mayShowUserSettingsDialog) require('./appState').cover();
     return { coords: { latitude: 51.5, longitude: -0.1 } };
   },
@@ -49,14 +49,14 @@ if (require('react-native').Platform.OS === 'ios') require('../../../app/testing
 
 Object.assign(require('react-native').NativeModules.RNCSafeAreaContext, require('./window').safeAreaModule);
 
-// The preset leaves out the version, which each make of phone has under a name of its own.
+// The preset lacks the system's version, which is `osVersion` on iOS and `Version` on Android.
 Object.assign(require('react-native').Platform.constants, { osVersion: '18.0', Version: 35 });
 
 globalThis.XMLHttpRequest = jest.requireActual('react-native/Libraries/Network/XMLHttpRequest').default;
 
 const iterators = Object.getPrototypeOf(Object.getPrototypeOf([].values()));
 
-/** Node.js has these; the phones' engine doesn't. */
+/** Features of Node.js that the phones' JavaScript engine lacks. */
 const NOT_ON_PHONES: [object, string[]][] = [
   [Array.prototype, ['toSorted']],
   [Array, ['fromAsync']],

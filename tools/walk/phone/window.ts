@@ -2,7 +2,7 @@ import { Dimensions, Platform } from 'react-native';
 
 export const WINDOW = { width: 375, height: 812, scale: 3, fontScale: 1 };
 
-/** The phone's own: a notch, or Android's three buttons. */
+/** The heights of the system's bars: a notch and a home bar, or Android's status bar and its three buttons. */
 export const BARS = Platform.OS === 'ios' ? { top: 47, bottom: 34 } : { top: 24, bottom: 48 };
 
 Dimensions.set({ window: WINDOW, screen: WINDOW });
@@ -12,7 +12,7 @@ const inside = ({ width, height }: { width: number; height: number }) => ({
   insets: { ...BARS, left: 0, right: 0 },
 });
 
-/** Android starts the script beside the window, which isn't there at first, and then has no size. */
+/** Android may run the script before the window exists. The metrics are then first null, and after that without a size. */
 const early = Platform.OS === 'ios' ? [] : [null, inside({ width: 0, height: 0 })];
 
 /** The native half of `react-native-safe-area-context`. */

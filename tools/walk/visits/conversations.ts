@@ -1,7 +1,7 @@
 import type { Visits } from '../visit';
 import type { World } from '../world';
 
-/** An id doesn't tell whether it names an application or an invitation. */
+/** The id of an invitation looks like that of an application. So the app may request it as one, which fails. */
 const INVITATION_AS_APPLICATION = /^GET .*\/applications\/\d+\//;
 
 function leaveDecisionsOpen({ make, listing, member }: World) {

@@ -12,7 +12,7 @@ const pressing =
     for (const text of texts) await phone.press(text);
   };
 
-/** An id doesn't tell that it names an invitation. */
+/** The id of an invitation looks like that of an application. So the app may request it as one, which fails. */
 const TRIED_AS_APPLICATION = /^GET \/api\/v3\/.*\/applications\/\d+\//;
 
 const about = (as: string, state: State) => ({
@@ -27,7 +27,7 @@ const question = (as: string, state: State) => ({
   andThen: pressing(/^No thanks|without a message$/),
 });
 
-/** An editor counts on the record that its question page has loaded. */
+/** An editor needs the record that the page before it has loaded. */
 const editor = (as: string, state: State, scene: SceneTarget['scene']) => ({
   ...about(as, state),
   scenesBelow: ({ application }: World) => [{ scene, params: application(as, state) } as SceneTarget],

@@ -27,7 +27,7 @@ export const guideVisits: Visits<'guide'> = {
     {
       as: 'sitter',
       params: sitWithGuide,
-      // The phone remembers that the greeting was read: a second visit begins with the tabs.
+      // The phone stores that the greeting was read, so a second visit begins with the tabs.
       sees: [/^Here it is|^Welcome to our home/],
       andThen: async (phone) => {
         phone.sees('Here it is, hot off the press! Your Welcome Guide');

@@ -1,7 +1,7 @@
 import { actions } from '../../../app/actions/actions';
 import type { Visits } from '../visit';
 
-/** The hub waits for the phone's position, which is asked for only seconds after the sign-in. */
+/** The search hub waits for the phone's location, which the app requests only some seconds after the sign-in. */
 const located = [actions.app.getLocation()];
 
 const A_SIT = 'Georgian terrace, cheerful spaniel';

@@ -5,16 +5,16 @@ import { all, describe, findTargets, isShown, textOf, topDialog, topLayer } from
 import { nextFrame, pause, skip, takeOverTime } from './time';
 import { events, findStore, isSending, openRequests, watchRequests } from './watch';
 
-/** Runs in the page before the app, so that a move and the look after it take one round trip. */
+/** Runs in the page and starts before the app. So each move, with the snapshot after it, takes only one call to the browser. */
 
-/** What a member takes from one move to the next, in ms: longer than a transition and a press guard. */
+/** In ms, the time from one move to the next. Longer than a transition, and than the guard against double presses. */
 const MOVE_TIME = 600;
-/** How long a move waits for the answers to its own requests, in ms. */
+/** In ms, how long a move waits for the replies to its own requests. */
 const PATIENCE = 60;
 
 let targets: HTMLElement[] = [];
 
-/** Nobody looks on: the page is laid out but not painted. */
+/** Saves time: the page has a layout, but isn't painted. */
 function skipPainting() {
   const style = new CSSStyleSheet();
   style.replaceSync('body { opacity: 0 } * { animation-duration: 1ms !important }');
@@ -60,7 +60,7 @@ async function step(move: Move): Promise<Snapshot> {
   };
 }
 
-// A web page inside the app is not ours to walk.
+// Not in the iframe of a web page inside the app.
 if (self === top) {
   takeOverTime();
   skipPainting();

@@ -3,7 +3,7 @@ import { all, topLayer } from './screen';
 import { nextFrame, pause } from './time';
 import { events, isSending, readStore } from './watch';
 
-/** On a busy computer the second tap may come too late to belong to the first, in ms. */
+/** In ms. On a busy computer the second tap may come later, and then isn't part of a double tap. */
 const DOUBLE_TAP_TIME = 300;
 
 type Point = { clientX: number; clientY: number };
@@ -27,7 +27,7 @@ function mouse(target: Element | null, type: string, point: Point) {
   target?.dispatchEvent(new (type.startsWith('pointer') ? PointerEvent : MouseEvent)(type, init));
 }
 
-/** Whatever lies there takes it, as under a finger: a touchscreen tells of that in its own events too. */
+/** Taps the topmost element at the point. Like a touchscreen, it sends touch events besides the pointer and mouse events. */
 function tap(point: Point) {
   const target = elementAt(point) ?? document.body;
   const changedTouches = [new Touch({ identifier: 1, target, ...point })];
@@ -40,7 +40,7 @@ function tap(point: Point) {
 
 const isWithinReach = (element: Element) => element.contains(elementAt(middleOf(element)));
 
-/** Unlike `scrollIntoView`, it moves only what a member can scroll. */
+/** Scrolls to the element. Unlike `scrollIntoView` it only scrolls containers that a member can scroll. */
 async function reach(element: Element) {
   if (isWithinReach(element)) return;
   for (let around = element.parentElement; around; around = around.parentElement) {
@@ -63,9 +63,9 @@ async function press(element: HTMLElement, againAfter?: number) {
   if (performance.now() - began > DOUBLE_TAP_TIME) return;
   events.push({ kind: 'tapped again' });
   tap(point);
-  // What was under way before the pair may send more by itself, and bring a busy button to life between the taps.
+  // Requests from before the double tap may lead to more requests, or enable a button between the taps. So don't check it.
   if (wasSending) return;
-  // What the tap itself sends goes out before this.
+  // Lets the tap send its requests first.
   await pause(0);
   events.push({ kind: 'tap over' });
 }
@@ -108,7 +108,7 @@ function back() {
   else dispatchEvent(new PopStateEvent('popstate'));
 }
 
-/** Neither the back button nor a link leads out of the app. */
+/** Disables the browser's history and new windows, so that nothing leaves the app. */
 export function stayInApp(): void {
   const nothing = () => null;
   Object.assign(history, { back: nothing, forward: nothing, pushState: nothing });

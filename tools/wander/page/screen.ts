@@ -8,7 +8,7 @@ export const all = (within: ParentNode, selector: string) => [
   ...within.querySelectorAll<HTMLElement>(selector),
 ];
 
-/** The phone's own sheet lies over the app's dialogs, and these over the scene. */
+/** A sheet that replaces a dialog of the phone's system is on top of the app's own dialogs. */
 export const topDialog = () =>
   document.body.lastElementChild?.shadowRoot?.querySelector('dialog') ?? all(document, '[aria-modal]').at(-1);
 
@@ -27,7 +27,7 @@ const takesPress = (element: HTMLElement) =>
 export function findTargets(): HTMLElement[] {
   const tabs = topDialog() ? [] : all(document, '[data-testid=BottomNavigation] [role=tab]');
   const layer = topLayer();
-  // The marketplace's own pages close themselves, and change what the app then loads.
+  // Includes the buttons of the marketplace's web pages, because these pages close by themselves and change the app's data.
   const webPage = layer.querySelector<HTMLIFrameElement>('iframe:not([inert] *)')?.contentDocument;
   const ofWebPage = webPage ? all(webPage, 'button') : [];
   return [...all(layer, ':not(svg *)').filter(takesPress), ...ofWebPage, ...tabs].filter(

@@ -1,7 +1,7 @@
-/** The app lives through a member's seconds in a fraction of the time, since its clock and timers can be moved on. */
+/** Replaces the page's clock and timers, so that they can be moved on. The seconds between two moves then take no real time. */
 
 const SKIPPED = 'wander:skipped';
-/** How much sooner than asked a request runs out of time. */
+/** Divides the timeout of each request. */
 const TIMEOUT_SPEEDUP = 4;
 
 const trueNow = Date.now;
@@ -11,20 +11,20 @@ const trueFrame = window.requestAnimationFrame.bind(window);
 
 const timers = new Map<number, { due: number; fire(): void }>();
 const frames = new Map<number, FrameRequestCallback>();
-let framesAsked = 0;
+let lastFrame = 0;
 let skipped = 0;
 
 const now = () => trueNow() + skipped;
 
 export const pause = (ms: number) => new Promise((resolve) => trueTimeout(resolve, ms));
 
-/** The app gets a frame only here: a loader that turned between the moves would cost more than they do. */
+/** Runs the app's animation frames, which come only with this call. Otherwise loaders would take more time than the moves. */
 export function nextFrame(): Promise<unknown> {
   for (const [frame, draw] of frames) trueFrame((time) => frames.delete(frame) && draw(time + skipped));
   return new Promise(trueFrame);
 }
 
-/** Ends transitions, opens press guards and rings the timers that are then due. */
+/** Moves the clock on, and runs the timers that are then due. This also ends transitions and guards against double presses. */
 export function skip(ms: number): void {
   skipped += ms;
   sessionStorage.setItem(SKIPPED, String(skipped));
@@ -52,8 +52,8 @@ export function takeOverTime(): void {
       trueClear(timer);
     },
     requestAnimationFrame(draw: FrameRequestCallback) {
-      frames.set(++framesAsked, draw);
-      return framesAsked;
+      frames.set(++lastFrame, draw);
+      return lastFrame;
     },
     cancelAnimationFrame: (frame: number) => frames.delete(frame),
   });

@@ -11,7 +11,7 @@ const opened = new WeakMap<object, { method: string; address: string }>();
 export const isSending = () =>
   [...openRequests].some((request) => (opened.get(request)?.method ?? 'GET') !== 'GET');
 
-/** Here and not in the sandbox's log: a browser silently repeats a request whose connection broke. */
+/** Records the app's requests. The sandbox's log wouldn't do, because the browser repeats a request if its connection breaks. */
 export function watchRequests(): void {
   const { open, send } = XMLHttpRequest.prototype;
   XMLHttpRequest.prototype.open = function (method: string, url: string | URL) {
@@ -32,7 +32,7 @@ export function watchRequests(): void {
     send.call(this, body);
   };
 
-  // Web pages come this way. So would the analytics, which nobody reads here.
+  // Web pages load with `fetch`. Analytics events would too, but aren't needed here.
   const trueFetch = fetch;
   window.fetch = async (address, init) => {
     if (String(address).endsWith('/__sandbox/events')) return Response.json({});
@@ -42,13 +42,13 @@ export function watchRequests(): void {
   };
 }
 
-/** What React keeps on an element, under a key with a random ending. */
+/** The data that React stores on an element, under a key with a random ending. */
 export const getReactInternals = <Kept>(element: Element, prefix: string) =>
   element[Object.keys(element).find((key) => key.startsWith(prefix)) as keyof Element] as Kept | undefined;
 
 type Fiber = { return: Fiber | null; memoizedProps: { store?: Store<RootState> } | null };
 
-/** The app's store, once it has drawn. */
+/** The app's store, once the app has rendered. */
 export function readStore() {
   const drawn = document.querySelector('#root > div');
   let fiber = drawn && getReactInternals<Fiber>(drawn, '__reactFiber');
@@ -58,7 +58,7 @@ export function readStore() {
 
 let store: Store<RootState> | undefined;
 
-/** The same store; from then on its toasts and scenes are noted. */
+/** Returns the store, and from then on records its toasts and scenes. */
 export function findStore(): Store<RootState> | undefined {
   if (store) return store;
   store = readStore();
@@ -71,12 +71,13 @@ function watchStore({ getState, subscribe }: Store<RootState>) {
     toast: getState().app.app.toast,
     scene: getLastRouteInActiveFlowScene(getState().navigation)?.routeName,
   });
-  const tell = (text?: string | null) => text && events.push({ kind: 'shown', text, at: performance.now() });
+  const record = (text?: string | null) =>
+    text && events.push({ kind: 'shown', text, at: performance.now() });
   let known = read();
   subscribe(() => {
     const now = read();
-    if (now.toast !== known.toast) tell(now.toast.message);
-    if (now.scene !== known.scene) tell(now.scene);
+    if (now.toast !== known.toast) record(now.toast.message);
+    if (now.scene !== known.scene) record(now.scene);
     known = now;
   });
 }

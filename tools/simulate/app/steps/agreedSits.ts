@@ -13,7 +13,7 @@ const agreedSits = ({ side }: Person) =>
     ? selectors.getOwnerUpcomingAssignments(state())
     : selectors.getSitterProfileUpcomingAssignments(state());
 
-/** The owner's page of a sit that has its sitter, from which all of these start. */
+/** Opens the owner's page of a confirmed sit, where the steps below begin. */
 function openSit(id: string, listingId: string) {
   const ids = { assignmentId: id, listingId };
   const loads = [
@@ -24,7 +24,7 @@ function openSit(id: string, listingId: string) {
   return ids;
 }
 
-/** What is left to do between the agreement and the sit. */
+/** Steps between the confirmation of a sit and its first day. */
 export const agreed = {
   unconfirmsSit: ofOwner((me, random) => {
     const sits = agreedSits(me);

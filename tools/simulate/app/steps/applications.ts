@@ -8,7 +8,7 @@ import { datesOf, ofOwner, ofSitter, openSits, type Step, unusedDates } from './
 
 const { app } = actions;
 
-/** What the button at the end of an application or an invitation does. */
+/** Presses the button that sends an application or an invitation, if its preview is on screen. */
 export function confirmAndSend(me: Person): StepResult {
   const top = topScene();
   if (top?.routeName === 'ApplicationPreview') {

@@ -15,79 +15,79 @@ const { api, app } = actions;
 
 interface Decision {
   send: (payload: { data: ApplicationIds & { message?: string } }) => ApiAction;
-  /** What the application then holds at the marketplace. */
-  holds: Partial<Application>;
-  /** A "no" has a page that asks for a few words, and an editor for these. */
-  no?: [scene: string, keepWords: (payload: { data: MessageDraft }) => AppAction<object>];
-  /** Other applications of this stage offer it not. */
+  /** Fields of the application at the marketplace, once the decision has taken effect. */
+  result: Partial<Application>;
+  /** For a "no": the scene that suggests adding a message, and the action that saves the message's draft. */
+  no?: [scene: string, saveDraft: (payload: { data: MessageDraft }) => AppAction<object>];
+  /** Whether the card offers the decision for this application. By default it does for all of the stage. */
   isFor?: (application: Application) => boolean;
 }
 
-/** What the card of an application offers, by where that stands. */
+/** The decisions that the card of an application offers, by the application's stage. */
 const DECISIONS: Record<Person['side'], Partial<Record<Stage, Record<string, Decision>>>> = {
   owner: {
     invited: {
       cancels: {
         send: api.owner.cancelOpenAssignmentInvitation,
-        holds: { hasOwnerCancelled: true },
+        result: { hasOwnerCancelled: true },
         no: ['InvitationCancel', app.owner.updateCancelInvitationMessage],
       },
     },
     requested: {
       unconfirms: {
         send: api.owner.unconfirmOpenAssignmentApplication,
-        holds: { hasOwnerConfirmed: false },
+        result: { hasOwnerConfirmed: false },
         no: ['ApplicationUnconfirm', app.owner.updateUnconfirmedApplicationMessage],
       },
     },
     pending: {
-      confirms: { send: api.owner.confirmOpenAssignmentApplication, holds: { hasOwnerConfirmed: true } },
+      confirms: { send: api.owner.confirmOpenAssignmentApplication, result: { hasOwnerConfirmed: true } },
       declines: {
         send: api.owner.declineOpenAssignmentApplication,
-        holds: { hasOwnerDeclined: true },
+        result: { hasOwnerDeclined: true },
         no: ['ApplicationDecline', app.owner.updateDeclineApplicationMessage],
       },
       pins: {
         send: api.owner.shortlistOpenAssignmentApplication,
-        holds: { isShortlisted: true },
+        result: { isShortlisted: true },
         isFor: ({ isShortlisted }) => !isShortlisted,
       },
       unpins: {
         send: api.owner.unshortlistOpenAssignmentApplication,
-        holds: { isShortlisted: false },
+        result: { isShortlisted: false },
         isFor: ({ isShortlisted }) => Boolean(isShortlisted),
       },
     },
   },
   sitter: {
     invited: {
-      accepts: { send: api.sitter.confirmInvitation, holds: { isInvitationAcknowledged: true } },
+      accepts: { send: api.sitter.confirmInvitation, result: { isInvitationAcknowledged: true } },
       declines: {
         send: api.sitter.declineInvitation,
-        holds: { hasSitterDeclined: true },
+        result: { hasSitterDeclined: true },
         no: ['InvitationDecline', app.sitter.updateDeclineInvitationMessage],
       },
     },
     requested: {
-      agrees: { send: api.sitter.confirmApplication, holds: { hasSitterConfirmed: true } },
+      agrees: { send: api.sitter.confirmApplication, result: { hasSitterConfirmed: true } },
       declines: {
         send: api.sitter.declineSitConfirmation,
-        holds: { hasSitterCancelled: true },
+        result: { hasSitterCancelled: true },
         no: ['SitConfirmationDecline', app.sitter.updateDeclineSitConfirmationMessage],
       },
     },
     pending: {
       cancels: {
         send: api.sitter.cancelApplication,
-        holds: { hasSitterCancelled: true },
+        result: { hasSitterCancelled: true },
         no: ['ApplicationCancel', app.sitter.updateCancelApplicationMessage],
       },
     },
     datesChanged: {
-      accepts: { send: api.sitter.confirmAssignmentDateChange, holds: { hasAssignmentDatesChanged: false } },
+      accepts: { send: api.sitter.confirmAssignmentDateChange, result: { hasAssignmentDatesChanged: false } },
       declines: {
         send: api.sitter.declineAssignmentDateChange,
-        holds: { hasSitterCancelled: true },
+        result: { hasSitterCancelled: true },
         no: ['DateChangeDecline', app.sitter.updateDeclineDateChangeMessage],
       },
     },
@@ -110,28 +110,28 @@ export const decisions = {
     if (!choices.length) return undefined;
     const { application, verb, decision } = random.pick(choices);
     const { id, assignmentId = '', listingId = '' } = application;
-    const { send, holds, no } = decision;
+    const { send, result, no } = decision;
     const summary = `${verb} ${application.isInvited ? 'invitation' : 'application'} ${id} with ${contact.name}`;
-    const isDecided: EffectCheck = ({ applications: all }) => hasFields(all.find(String(id)), holds);
+    const isDecided: EffectCheck = ({ applications: all }) => hasFields(all.find(String(id)), result);
 
     const ids = { id, assignmentId, listingId };
-    // A "yes" leaves the conversation open.
+    // A "yes" has no `callerScene`. So its success closes no page, and the conversation stays open.
     if (!no)
       return pressIfEnabled({ callerScene: undefined, ...send({ data: ids }) }, isDecided)
         ? { summary }
         : undefined;
 
-    const [scene, keepWords] = no;
+    const [scene, saveDraft] = no;
     const params = { applicationId: id, assignmentId, listingId };
     const callerScene = open({ scene, params } as SceneTarget, app[me.side].loadApplication({ data: ids }));
     if (random.chance(0.5))
       return pressIfEnabled(send({ data: ids }), isDecided)
         ? { summary, withoutMessageTo: contact.id }
         : undefined;
-    // The way to the editor rests as well.
+    // The button that opens the editor is disabled too while the change is in flight.
     if (isRunning(send({ data: ids }))) return undefined;
     open({ scene: `${scene}Message`, params: { ...params, callerScene } } as SceneTarget);
-    store.dispatch(keepWords({ data: { ...params, message: words } }));
+    store.dispatch(saveDraft({ data: { ...params, message: words } }));
     const writes = { kind: 'decision', words, by: me.id, to: contact.id } as const;
     const isSent = pressIfEnabled(send({ data: { ...ids, message: words } }), isDecided);
     return { summary: `${summary}, with "${words}"${isSent ? '' : ', and finds the button busy'}`, writes };

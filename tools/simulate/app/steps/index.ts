@@ -68,7 +68,7 @@ const steps = {
 
 export type StepName = keyof typeof steps;
 
-/** What the app offers to somebody without a home or a profile, or whose plan has ended. */
+/** The steps of members who have no home or profile, or whose plan has ended. */
 const forNewcomers: object = { ...ownThings, ...membership, goesBack: true, signsOut: true };
 
 /** Takes the step, if there is anything to press. */

@@ -10,7 +10,7 @@ import type { Step } from './step';
 const { api, app } = actions;
 const { createIncompleteMembershipPlan, updateIncompleteMembershipPlan } = api.account;
 
-/** The page of the plans. Gives those on offer, and the terms that the member has chosen. */
+/** Opens the page of plans. Returns the plans on offer, and the currency and code that the member has chosen. */
 function openPlans() {
   open(
     { scene: 'AccountAllMembershipPlans' },
@@ -25,7 +25,7 @@ function openPlans() {
   };
 }
 
-/** What a member does before a payment; that is made on a page of the site. */
+/** Steps that lead to a payment. The payment itself is made on a page of the website. */
 export const membership = {
   choosesPlan(me, random) {
     const { plans, terms } = openPlans();

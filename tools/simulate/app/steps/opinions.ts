@@ -37,7 +37,7 @@ export const opinions = {
     const giving = isOwner
       ? api.owner.createPastAssignmentReview({ data: { ...ids, description: words, ...scores } })
       : sendFeedback(ids, { description: words, recommended: 4 });
-    // No page to write on opens while an earlier one is under way.
+    // The editor doesn't open while an earlier opinion on this sit is in flight.
     if (selectors.app.getProgress(state(), giving).isRunning) return undefined;
     if (isOwner) {
       store.dispatch(app.owner.updateReview({ data: { assignmentId, review: scores } }));

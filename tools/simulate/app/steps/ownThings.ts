@@ -9,25 +9,25 @@ const { api, app } = actions;
 
 const openSwitches = () => open({ scene: 'AccountSettingsNotifications' }, loadSwitches());
 
-/** What concerns nobody else. */
+/** Steps that affect no other member. */
 export const ownThings = {
   togglesFavourite(me) {
     const [contact] = contactsOf(me);
     const isOwner = me.side === 'owner';
     const id = (isOwner ? contact.profileId : contact.listingId) ?? '';
     const { createFavourite, loadFavourites, removeFavourite } = api[me.side];
-    // Whatever draws a heart asks for them.
+    // Every page that shows a heart loads the favourites.
     store.dispatch(loadFavourites());
-    const [marking, unmarking] = [createFavourite({ data: { id } }), removeFavourite({ data: { id } })];
+    const [turnOn, turnOff] = [createFavourite({ data: { id } }), removeFavourite({ data: { id } })];
     const isStored = isOwner
       ? selectors.isOwnerSitterProfileFavourite
       : selectors.isSitterOwnerListingFavourite;
-    const lastWord = selectors.app.getLatestChangeInFlight(state(), marking, unmarking);
-    const isMarked = lastWord ? lastWord === marking : isStored(state(), id);
-    const isTurned: EffectCheck = ({ members }) =>
-      members.get(me.id).favourites[me.side].some((one) => String(one) === String(id)) !== isMarked;
-    press(isMarked ? unmarking : marking, isTurned);
-    return { summary: `${isMarked ? 'takes back' : 'gives'} a heart to ${contact.name}'s page` };
+    const latestChange = selectors.app.getLatestChangeInFlight(state(), turnOn, turnOff);
+    const isOn = latestChange ? latestChange === turnOn : isStored(state(), id);
+    const isToggled: EffectCheck = ({ members }) =>
+      members.get(me.id).favourites[me.side].some((one) => String(one) === String(id)) !== isOn;
+    press(isOn ? turnOff : turnOn, isToggled);
+    return { summary: `${isOn ? 'takes back' : 'gives'} a heart to ${contact.name}'s page` };
   },
   clearsNotification(_me, random) {
     pages.notifications();
@@ -46,7 +46,7 @@ export const ownThings = {
     );
     return { summary: `takes the surname "${words}"` };
   },
-  /** To the same, so that everybody can still sign in: it ends all other sessions as any does. */
+  /** Sets the same password again, so that everybody can still sign in. Like any change of password it ends other sessions. */
   changesPassword({ password }) {
     if (!pressIfEnabled(app.account.changePassword({ data: { password } }))) return undefined;
     return { summary: 'changes the password', endsSessions: true };
@@ -57,7 +57,7 @@ export const ownThings = {
       return undefined;
     return { summary: 'invites a friend by e-mail' };
   },
-  /** With the customer's logout the member of staff is back. */
+  /** When the customer logs out, the member of staff is signed in again. */
   logsInAsCustomer({ isStaff }, random) {
     const customer = random.pick(members());
     if (!isStaff || !pressIfEnabled(app.loginAsCustomer({ data: { email: customer.email } })))

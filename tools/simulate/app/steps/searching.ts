@@ -11,7 +11,7 @@ import { ofSitter, type Step } from './step';
 
 const { api, app } = actions;
 
-/** What a sitter may look for; the last stands for any home. */
+/** Pets to search for. 'all' finds any home. */
 const WANTED = [['cat'], ['dog'], 'all'] as const;
 
 export const searching = {

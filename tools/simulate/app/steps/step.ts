@@ -5,8 +5,8 @@ import type { Person, StepResult } from '../../types';
 import { state } from '../store';
 
 /**
- * What a member does, as its scene does it; nothing where there is nothing to press, or not yet. `words` are this step's own,
- * for whatever the member writes.
+ * Does what a member does in a scene. Returns undefined if there is nothing to press, or not yet. `words` is a text that
+ * only this step uses, for anything that the member writes.
  */
 export type Step = (me: Person, random: Random, words: string) => StepResult;
 
@@ -21,7 +21,7 @@ export const ofSitter = ofSide('sitter');
 type Dates = { startDate?: string | null; endDate?: string | null };
 export const datesOf = ({ startDate, endDate }: Dates) => `${startDate?.slice(5)} to ${endDate?.slice(5)}`;
 
-/** Days that no sit of the world's beginning has. */
+/** Dates on which the new world has no sit. */
 export function unusedDates(random: Random) {
   const from = 100 + 10 * Math.floor(random.between(0, 8));
   const day = (offset: number) => toISODate(today().getTime() + (offset + 0.5) * DAY);
@@ -31,7 +31,7 @@ export function unusedDates(random: Random) {
 export const openSits = ({ listingId }: Person) =>
   selectors.getOwnerOpenAssignments(state()).filter((sit) => sit.listingId === listingId);
 
-/** What a record of the marketplace is to hold once a change has arrived. */
+/** Whether a record of the marketplace has these values. */
 export const hasFields = (record: object | undefined, fields: object) => {
   const values = new Map(Object.entries(record ?? {}));
   return Object.entries(fields).every(([name, value]) => values.get(name) === value);
