@@ -9,7 +9,7 @@ import { defaultButtonProps, FullScreenDialog } from './Dialog/FullScreenDialog'
 
 export type ActionModalProps = {
   visible: boolean;
-  /** Drawn above the title. */
+  /** Rendered above the title. */
   header?: ReactNode;
   title?: string;
   text?: string;
@@ -17,15 +17,15 @@ export type ActionModalProps = {
   meta?: string;
   /** Without it there is no button. */
   buttonText?: string;
-  /** Laid over everything that the button is given. */
+  /** Overrides any other prop of the button. */
   buttonProps?: Partial<ButtonProps>;
   onSuccess?: () => void;
   onClose: () => void;
-  /** Changes nothing: there is no logo. */
+  /** Has no effect: there is no logo. */
   hideLogo?: boolean;
 };
 
-/** Tells something on the full screen and offers one action. */
+/** A message on the full screen, with one button. */
 export class ActionModal extends Component<ActionModalProps> {
   static componentName = 'ActionModal';
 

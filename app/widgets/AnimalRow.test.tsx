@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { AnimalRow } from './AnimalRow';
 
-test('screen readers hear every kind, also one that is unknown, not named or not counted', async () => {
+test('the label for screen readers names every kind, even if it is unknown, unnamed or not counted', async () => {
   await render(
     <AnimalRow
       animals={[{ slug: 'dog', count: 2 }, { slug: 'alpaca', count: 1 }, { count: 1 }, { slug: 'cat' }]}

@@ -7,13 +7,13 @@ import { animalIcon } from '../model/search/options';
 import { textFor } from '../texts/textFor';
 import { texts } from '../texts/texts';
 
-/** A kind without a number is there all the same. */
+/** An animal without a count is named too. */
 const accessibleName = ({ slug, count }: AnimalGroup) =>
   [textFor(texts.scene.search.pets, slug) ?? slug ?? texts.title.pets, count ?? []].flat().join(': ');
 
 type Props = {
   animals: readonly AnimalGroup[];
-  /** All of them unless given, on as many lines as they need. */
+  /** Without it, all kinds are shown, on as many lines as they need. */
   maxKinds?: number;
   /** Grey, with bold counts and larger glyphs. */
   grey?: boolean;

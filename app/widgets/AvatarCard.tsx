@@ -68,6 +68,6 @@ export class AvatarCard extends Component<AvatarCardProps> {
 
 export const styles = StyleSheet.create({
   container: { width: CARD_WIDTH },
-  /** Long names of cards that stand side by side don't run into each other. */
+  /** Keeps the long names of neighbouring cards apart. */
   title: { paddingHorizontal: Size.Padding[0.5] },
 });

@@ -21,7 +21,7 @@ import { imageTransformations } from './FastImage/imageService';
 
 export type AvatarPhotoType = { [flag in SizeFlag]?: boolean } & {
   photo?: PictureSource | null;
-  /** Stands in for a missing photo, and is shown while the photo loads. */
+  /** Shown while the photo loads, or if there is none. */
   placeholder?: ImageSourcePropType | null;
   border?: boolean;
   borderColor?: string;
@@ -33,7 +33,7 @@ export type AvatarPhotoType = { [flag in SizeFlag]?: boolean } & {
 
 export const BORDER_WIDTH = 4;
 
-/** In the order in which they win: of several flags the last one holds. */
+/** The last size flag of this table that is set wins. */
 const SIZES = {
   smaller: { border: 'borderSmaller', transformation: imageTransformations.SQUARE_SMALL },
   small: { border: 'borderSmall', transformation: imageTransformations.SQUARE_SMALL },

@@ -24,7 +24,7 @@ const BADGES = new Map<string | undefined, { icon: IconName; label: string }>([
   [VerificationLevel.ENHANCED, { icon: 'background-checked', label: hasVerifiedCriminalBackgroundCheck }],
 ]);
 
-/** A medium or big avatar with a badge that tells what of the member was checked. */
+/** A medium or big avatar with a badge for the member's verification level. */
 export class AvatarWithVerification extends Component<AvatarWithVerificationTypes> {
   static componentName = 'AvatarPhoto';
 

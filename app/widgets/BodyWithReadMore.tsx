@@ -9,21 +9,21 @@ export type BodyWithReadMoreProps = Omit<BodyProps, 'children'> & {
   maxLength?: number;
   /** Where the text may be cut. */
   splitBy?: string;
-  /** Laid over what the link is given. */
+  /** Overrides any other prop of the link. */
   moreProps?: BodyProps;
   children?: string | null;
 };
 
 type State = { open: boolean };
 
-/** A long text, cut at a word; a press on it opens and closes the whole. */
+/** A long text, shortened at a word. A press expands or collapses it. */
 export class BodyWithReadMore extends Component<BodyWithReadMoreProps, State> {
   static componentName = 'BodyWithReadMore';
 
   override state: State = { open: false };
 
   private toggle = () => {
-    // What stands below moves up when it closes.
+    // When the text collapses, the content below moves up under the finger.
     ignoreSecondTap();
     this.setState(({ open }) => ({ open: !open }));
   };

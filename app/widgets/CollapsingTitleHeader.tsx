@@ -7,18 +7,18 @@ import { NavigationHeaderView } from './NavigationHeader';
 export const TITLE_HEADER_HEIGHT = 160;
 const HEADER_MIN_SIZE = Size.TopNavigation.TotalHeight;
 const LINE_HEIGHT = 28;
-/** Under a deep notch the title would hang out of the header. */
+/** Limited, because below a deep notch the title would extend beyond the header. */
 const LARGE_TOP = Math.min(HEADER_MIN_SIZE + Size.Padding.Big, TITLE_HEADER_HEIGHT - LINE_HEIGHT);
 const SMALL_TOP = Size.SafeArea.Top + (Size.TopNavigation.Height - LINE_HEIGHT) / 2;
 
 type Props = {
   title: string;
-  /** The container hands it over by itself. */
+  /** Set by the scroll container. */
   scrollY?: Animated.Value;
 };
 
 /**
- * A large title that shrinks into the bar.
+ * A header with a large title that shrinks into the bar while the content scrolls.
  *
  *     <FlatListWithHeaderView headerMaxSize={TITLE_HEADER_HEIGHT} data={sits} renderItem={renderSit}>
  *       <CollapsingTitleHeader title={texts.title.yourPastSits} />
@@ -52,7 +52,7 @@ export function CollapsingTitleHeader({ title, scrollY }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // A drag that begins on the title scrolls the list; only the bar keeps presses from the rows under it.
+  // A drag that begins on the title has to scroll the list. Only the bar keeps presses from the rows under it.
   header: { pointerEvents: 'box-none' },
   bar: { height: HEADER_MIN_SIZE },
   titleArea: { ...StyleSheet.absoluteFill, paddingHorizontal: 2 * Size.Icon.Base, pointerEvents: 'none' },

@@ -8,7 +8,7 @@ const chevron = () =>
   screen.getByText(String.fromCodePoint(glyphs['chevron-right']), { includeHiddenElements: true });
 
 test.each([ActionModal, ConfirmationModal])(
-  'the button of %p shows on white, unless it is given a look',
+  'the button of %p has colours for a white page, unless `buttonProps` are given',
   async (Modal) => {
     const modal = { visible: true, buttonText: 'Go on', onClose: jest.fn() };
     const { rerender } = await render(<Modal {...modal} />);

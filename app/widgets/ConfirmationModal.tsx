@@ -14,29 +14,29 @@ export type ConfirmationModalProps = {
   visible: boolean;
   image?: ImageSourcePropType;
   animation?: AnimationName;
-  /** Drawn above the title. */
+  /** Rendered above the title. */
   header?: ReactNode;
   title?: string;
   /** The name for screen readers, where the title is part of `header`. */
   label?: string;
   text?: string;
   buttonText?: string;
-  /** Laid over everything that the single button is given. */
+  /** Overrides any other prop of the single button. */
   buttonProps?: Partial<ButtonProps>;
   /** Further buttons, one below the other. */
   buttons?: readonly { id: string; text: string }[];
-  /** The look of each of `buttons`, in their order. */
+  /** Props of each of `buttons`, in the same order. */
   buttonsProps?: readonly Partial<ButtonProps>[];
-  /** Receives the `id` of one of `buttons`, nothing from the single button. */
+  /** Receives the `id` of a pressed button of `buttons`, and nothing from the single button. */
   onSuccess?: (id?: string) => void;
   onClose: () => void;
-  /** Changes nothing: there is no logo. */
+  /** Has no effect: there is no logo. */
   hideLogo?: boolean;
 };
 
 const IMAGE_SIZE = { width: 128, height: 128 };
 
-/** Celebrates or asks something on the full screen, under a picture or an animation. */
+/** A message or question on the full screen, under a picture or an animation. */
 export class ConfirmationModal extends Component<ConfirmationModalProps> {
   static componentName = 'ConfirmationModal';
 

@@ -22,7 +22,7 @@ function Drafts({ discard }: { discard: (id: number) => void }) {
   );
 }
 
-test('either answer closes the popup, and only a yes acts, on what was asked last', async () => {
+test('either answer closes the popup, and only a yes runs the action, with the latest arguments', async () => {
   const discard = jest.fn();
   await render(<Drafts discard={discard} />);
   for (const [draft, answer] of [
@@ -37,7 +37,7 @@ test('either answer closes the popup, and only a yes acts, on what was asked las
   expect(discard.mock.calls).toEqual([[2]]);
 });
 
-test('a popup fills its message', async () => {
+test('a popup fills the placeholders of its message', async () => {
   await render(
     <SubmitReviewPopup visible values={['Ann']} onCancel={jest.fn()} onConfirmation={jest.fn()} />,
   );

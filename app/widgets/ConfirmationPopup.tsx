@@ -23,13 +23,13 @@ export type PopupLook = keyof typeof LOOKS;
 
 export type ConfirmationPopupProps = {
   visible: boolean;
-  /** The left button and Android's back button. */
+  /** Called by the left button and by Android's back button. */
   onCancel: () => void;
   onConfirmation: () => void;
   look?: PopupLook;
   title?: string;
   message?: string;
-  /** Fill the places of the message, in their order. */
+  /** Replace the placeholders of the message, in this order. */
   values?: readonly TemplateValue[];
   /** "OK" unless given. */
   button?: string;
@@ -42,7 +42,7 @@ export type ConfirmationPopupProps = {
   testID?: string;
 };
 
-/** Asks before something is done. Most popups are rows of `confirmationPopup`; this is for those whose texts vary. */
+/** Asks for confirmation. Most popups are created by `confirmationPopup`; this is for those whose texts vary. */
 export function ConfirmationPopup(props: ConfirmationPopupProps) {
   const { visible, look = 'plain', message, values } = props;
   const { left, right }: Buttons = LOOKS[look];
@@ -71,11 +71,11 @@ type TextKey = { [Key in keyof PopupTexts]: PopupTexts[Key] extends Wording ? Ke
 type Overrides = Pick<ConfirmationPopupProps, 'button' | 'smallLeftText' | 'androidButtonWidth'>;
 
 /**
- * Makes the popup that asks with the texts of `texts.popup[textKey]`; `useConfirmation` opens and closes it.
+ * Creates a popup with the texts of `texts.popup[textKey]`. `useConfirmation` opens and closes it.
  * `export const SaveDatesPopup = confirmationPopup('saveDates', 'darkPrimary');`
  */
 export function confirmationPopup(textKey: TextKey, look: PopupLook, overrides?: Overrides) {
-  // biome-ignore lint/correctness/noComponentHookFactories: rows stand at the top of their module, so each is made once
+  // biome-ignore lint/correctness/noComponentHookFactories: only called at the top level of modules, so once for each popup
   return function NamedPopup(props: Omit<ConfirmationPopupProps, 'look'>) {
     const { title, message, rightButton, button = rightButton, leftButton }: Wording = texts.popup[textKey];
     return (

@@ -12,10 +12,10 @@ import { DateBlock } from './Date';
 
 type Props = {
   dates: CalendarSelection | null;
-  /** Without it the fields only show. */
+  /** Without it, the fields can't be pressed. */
   onPress?: () => void;
   disabled?: boolean;
-  /** Higher, and with the page's margins: where the dates are all that a page asks. */
+  /** Larger, and with the margins of a page that asks for nothing but the dates. */
   big?: boolean;
   testID?: TestID;
 };
@@ -25,7 +25,7 @@ const ENDS = [
   { field: 'endDate', name: 'to' },
 ] as const;
 
-/** From and To, side by side. */
+/** The fields "From" and "To", side by side. */
 export function DateFields({ dates, onPress, disabled, big, testID }: Props) {
   return (
     <View style={[styles.fields, big && styles.inset]}>
@@ -45,7 +45,7 @@ export function DateFields({ dates, onPress, disabled, big, testID }: Props) {
           >
             <View
               accessibilityRole="image"
-              // Phones leave out a view that draws nothing, and its name with it.
+              // Keeps React Native from flattening this view away, since the view has a label but no look of its own.
               collapsable={false}
               aria-label={day ? `${label} ${getFormattedDateRange(day, null)}` : label}
               style={[styles.value, big && styles.bigValue]}

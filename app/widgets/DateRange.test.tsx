@@ -11,7 +11,7 @@ test.each<[string, DateRangeProps]>([
   ['12 Mar 2024', { to: '2024-03-12' }],
   ['05MAR202412MAR2024', { ...march, big: true, dayNames: false }],
   ['', { big: true }],
-])('reads "%s"', async (text, props) => {
+])('shows "%s"', async (text, props) => {
   await render(<DateRange {...props} testID="range" />);
   expect(screen.getByTestId('range')).toHaveTextContent(text);
 });
@@ -20,7 +20,7 @@ test.each<[string, DateRangeProps]>([
   ['Tuesday 05 Mar 2024 - Tuesday 12 Mar 2024', march],
   ['05 Mar 2024 - 12 Mar 2024', { ...march, dayNames: false }],
   ['12 Mar 2024', { to: '2024-03-12', dayNames: false }],
-])('the blocks are heard as "%s"', async (name, props) => {
+])('the blocks have the label "%s" for screen readers', async (name, props) => {
   await render(<DateRange big {...props} />);
   expect(screen.getByLabelText(name)).toBeOnTheScreen();
 });

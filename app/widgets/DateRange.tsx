@@ -13,7 +13,7 @@ export type DateRangeProps = {
   /** "YYYY-MM-DD". */
   from?: string;
   to?: string;
-  /** Two blocks joined by a bar; the properties of the text below have no effect on them. */
+  /** Two blocks joined by a bar. `split` and the props after it have no effect on them. */
   big?: boolean;
   /** The weekday above each block. */
   dayNames?: boolean;
@@ -21,7 +21,7 @@ export type DateRangeProps = {
   textStyle?: StyleProp<TextStyle>;
   /** Colour of the text, or of the bar. */
   color?: string;
-  /** First date, joiner and last date on a line each. */
+  /** Puts the first date, the joiner and the last date on separate lines. */
   split?: boolean;
   small?: boolean;
   xSmall?: boolean;
@@ -29,7 +29,7 @@ export type DateRangeProps = {
   boldDayAndMonth?: boolean;
   /** Shows the first year also where both are the same. */
   forceYear?: boolean;
-  /** Put after the last date of a single line. */
+  /** Added after the last date, if the dates are on a single line. */
   appendedText?: string;
 };
 
@@ -40,7 +40,7 @@ const IOS_TOP = 22;
 const BIG_DATE_SPACER_WIDTH = 10;
 const BIG_DATE_SPACER_HEIGHT = 2;
 
-/** From when to when, such as "05 Mar - 12 Mar 2024". */
+/** The first and the last date of a period, such as "05 Mar - 12 Mar 2024". */
 export class DateRange extends Component<DateRangeProps> {
   static componentName = 'DateRange';
 
@@ -57,7 +57,7 @@ export class DateRange extends Component<DateRangeProps> {
     const { from, to, dayNames = true, textStyle } = this.props;
     return (
       <View
-        {...this.spoken(dayNames ? 'EEEE dd MMM yyyy' : 'dd MMM yyyy')}
+        {...this.labelProps(dayNames ? 'EEEE dd MMM yyyy' : 'dd MMM yyyy')}
         style={dayNames ? styles.blocksWithDayNames : styles.blocks}
         testID={this.testID()}
       >
@@ -74,8 +74,8 @@ export class DateRange extends Component<DateRangeProps> {
     );
   }
 
-  /** Heard as one, not as the pieces of each date. */
-  private spoken(pattern: string) {
+  /** A single label for screen readers, which would otherwise read the parts of each date separately. */
+  private labelProps(pattern: string) {
     const { from, to } = this.props;
     const days = [formatDay(from, pattern), formatDay(to, pattern)].filter(Boolean);
     return days.length > 0 && labelledGroupProps(days.join(JOINER));
@@ -89,7 +89,7 @@ export class DateRange extends Component<DateRangeProps> {
   private renderLines() {
     const { from, to } = this.props;
     return (
-      <View {...this.spoken('dd MMM yyyy')} testID={this.testID()}>
+      <View {...this.labelProps('dd MMM yyyy')} testID={this.testID()}>
         {this.renderDate(from, true)}
         <Body {...this.textProps}>{JOINER}</Body>
         {this.renderDate(to, true)}

@@ -8,7 +8,7 @@ import { Link, type LinkProps } from '../design/Link';
 import { Row } from '../design/Row';
 import { DateRange, type DateRangeProps } from './DateRange';
 
-/** A record that is given takes the place of its default whole. */
+/** A given object prop replaces its default; the two aren't merged. */
 export type DateRangeListItemProps = {
   /** "YYYY-MM-DD". */
   startDate?: string;
@@ -17,21 +17,21 @@ export type DateRangeListItemProps = {
   dateRangeProps?: DateRangeProps;
   buttonText?: string;
   buttonStyle?: Partial<ButtonProps>;
-  /** For the button, where it wins over `buttonStyle`, and for the icon button. */
+  /** Props of the button, where they override `buttonStyle`, and of the icon button. */
   buttonProps?: Partial<ButtonProps>;
   onButtonPress?: () => void;
   buttonIcon?: IconName;
-  /** Wins over `buttonProps` on the icon button. */
+  /** Overrides `buttonProps` on the icon button. */
   iconButtonStyle?: Partial<IconButtonProps>;
   linkText?: string;
   linkProps?: LinkProps;
   onLinkPress?: () => void;
   flex?: boolean;
-  /** Drawn below the row. */
+  /** Rendered below the row. */
   footer?: ReactNode;
 };
 
-/** A row of a list of dates: a big date range, then what can be done with it. */
+/** A row in a list of dates: a big date range, and buttons or a link for it. */
 export class DateRangeListItem extends Component<DateRangeListItemProps> {
   static componentName = 'DateRangeListItem';
 

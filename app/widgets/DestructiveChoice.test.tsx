@@ -3,7 +3,7 @@ import { act, render } from '@testing-library/react-native';
 import { ActionSheetIOS } from 'react-native';
 import { DestructiveChoice } from './DestructiveChoice';
 
-test('iOS asks once on its sheet for each opening, and only the red choice confirms', async () => {
+test('on iOS each opening shows the sheet once, and only the red button confirms', async () => {
   const show = jest.spyOn(ActionSheetIOS, 'showActionSheetWithOptions').mockImplementation(() => undefined);
   const answers: string[] = [];
   const choice = (visible: boolean) => (

@@ -6,7 +6,7 @@ import { texts } from '../texts/texts';
 import { ConfirmationPopup, type ConfirmationPopupProps, type PopupLook } from './ConfirmationPopup';
 import { useModalQueue } from './Dialog/useModalQueue';
 
-/** By their keys in `texts.actionSheet`. */
+/** The keys are those of `texts.actionSheet`. */
 const QUESTIONS = {
   archive: { look: 'small', tintColor: undefined },
   deleteSavedSearchFilter: { look: 'accent', tintColor: Palette.Primary.color() },
@@ -20,7 +20,7 @@ export type DestructiveChoiceProps = Pick<
 };
 
 /**
- * Asks before something is removed: on the system's sheet on iOS, in a popup on Android.
+ * Asks for confirmation before something is removed: with the system's action sheet on iOS, in a popup on Android.
  * `<DestructiveChoice question="archive" {...archiving.popup} />`, with `useConfirmation`.
  */
 export function DestructiveChoice({ question, ...props }: DestructiveChoiceProps) {
@@ -32,7 +32,7 @@ export function DestructiveChoice({ question, ...props }: DestructiveChoiceProps
 }
 
 function Sheet({ question, visible, onCancel, onConfirmation }: DestructiveChoiceProps) {
-  // iOS shows one thing over the scene at a time, whether a sheet or a dialog.
+  // iOS shows one sheet or dialog at a time, so the sheet waits in the queue of the dialogs.
   const { visible: isShown, onShow, onDismiss } = useModalQueue(visible);
   const answer = useEffectEvent((isConfirmed: boolean) => (isConfirmed ? onConfirmation() : onCancel()));
   useEffect(() => {
@@ -42,12 +42,12 @@ function Sheet({ question, visible, onCancel, onConfirmation }: DestructiveChoic
     const { tintColor } = QUESTIONS[question];
     actionSheet
       .confirm({ ...texts.actionSheet[question], cancelButton: texts.button.cancel, tintColor })
-      // In a browser the sheet is fetched first, which may fail.
+      // In a browser the code of the sheet is loaded first, which may fail.
       .catch(() => false)
       .then((isConfirmed) => isWanted && answer(isConfirmed));
     return () => {
       isWanted = false;
-      // It answers once it has gone.
+      // The sheet has closed by now: it reports the answer only after closing, and then the parent hides it.
       onDismiss();
     };
   }, [isShown, question, onShow, onDismiss]);

@@ -18,7 +18,7 @@ jest.mock('../platform/experiments', () => {
 const experiment = createExperiment({ name: 'longer_title', isABCTest: true });
 const contents = { control: <Text>Short</Text>, variation1: <Text>Longer</Text> };
 
-test('the variation shows once the service has decided, follows the override and is told each time', async () => {
+test('the variation appears once the feature flags have loaded, follows the override, and is reported to the analytics each time', async () => {
   const store = createStore(createRootReducer({ navigation: () => ({}) }, true));
   const dispatch = jest.spyOn(store, 'dispatch');
   const events = () =>

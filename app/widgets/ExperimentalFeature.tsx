@@ -8,19 +8,19 @@ import { selectors } from '../selectors/selectors';
 
 export type ExperimentalFeatureProps = {
   experiment: Experiment;
-  /** What each variation shows. */
+  /** The content of each variation. */
   control: ReactNode;
   variation1: ReactNode;
   variation2?: ReactNode;
-  /** How the reports call them. */
+  /** Descriptions of the variations for the analytics. */
   controlDescription?: string;
   variation1Description?: string;
   variation2Description?: string;
-  /** Tells the analytics which variation the member has seen. */
+  /** Reports to the analytics which variation the member has seen. True by default. */
   sendAnalytics?: boolean;
 };
 
-/** Shows the member's variation of an experiment, and nothing until the service has decided. */
+/** Shows the member's variation of an experiment, and nothing until the feature flags have loaded or failed to load. */
 export function ExperimentalFeature({
   experiment,
   controlDescription = '',

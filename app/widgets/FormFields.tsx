@@ -3,7 +3,7 @@ import type { TestIDProps } from '../design/base/Component';
 import { InputText, type InputTextProps } from '../design/InputText';
 import type { FormState } from '../hooks/useForm';
 
-/** Password managers fill in, and keep, what `autoComplete` names. */
+/** `autoComplete` is required, because password managers need it to fill in and save a field. */
 export type Field<Values> = Omit<InputTextProps, 'form'> &
   Required<Pick<InputTextProps, 'autoComplete'>> &
   TestIDProps & { id: keyof Values };
@@ -11,11 +11,11 @@ export type Field<Values> = Omit<InputTextProps, 'form'> &
 type FormFieldsProps<Values> = {
   form: FormState<Values>;
   fields: readonly Field<Values>[];
-  /** With it the last field's submit key does what the form's button does, whatever that shows. */
+  /** Called by the submit key on the last field's keyboard, even while the form's button is disabled. */
   onSubmit?: () => void;
 };
 
-/** The text fields of a form; the keyboard leads from each to the next. */
+/** The text fields of a form. The submit key of the keyboard moves the focus to the next field. */
 export function FormFields<Values>({ form: { binding }, fields, onSubmit }: FormFieldsProps<Values>) {
   const focus = (id: string) => (binding.form.elements[id].element as TextInput | null)?.focus();
   return fields.map((field, index) => {

@@ -13,7 +13,7 @@ const WAYS_TO_HELP = [
   { icon: 'vet', label: texts.title.vetAdviceLine, scene: 'AccountVetLine' },
 ] as const;
 
-/** The foot of a sit's page, with the ways to the support team and to a vet: `<HelpAndInformationView />` */
+/** The end of a sit's page, with buttons for help from the support team or from a vet: `<HelpAndInformationView />` */
 export function HelpAndInformationView(props: { style?: StyleProp<ViewStyle>; testID?: string }) {
   const dispatch = useAppDispatch();
   const testID = useViewTestID('HelpAndInformation', props.testID);

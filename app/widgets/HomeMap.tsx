@@ -8,13 +8,13 @@ type Props = {
   id: string;
   point: MapPoint;
   title: string;
-  /** What screen readers call a pin whose title is empty. */
+  /** The name for screen readers of a pin whose title is empty. */
   label?: string;
 };
 
-/** Where a home is: a map as wide as the screen, with one pin in its middle. */
+/** Shows where a home is, on a map as wide as the screen with one pin in its middle. */
 export function HomeMap({ id, point: { latitude, longitude }, title, label }: Props) {
-  // The server may write them as texts, which a phone's map refuses.
+  // The server may send the coordinates as strings, which the map of a phone rejects.
   const point = { latitude: Number(latitude), longitude: Number(longitude) };
   const view = (
     <View style={styles.pin}>
@@ -32,6 +32,6 @@ export function HomeMap({ id, point: { latitude, longitude }, title, label }: Pr
 
 const styles = StyleSheet.create({
   map: { width: '100%', height: 250 },
-  // A browser would shade the square around the glyph.
+  // A browser would add the shadow to the square around the glyph.
   pin: Platform.OS === 'web' ? {} : DefaultDropShadowStyle,
 });

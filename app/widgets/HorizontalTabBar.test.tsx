@@ -4,7 +4,7 @@ import { Animated, StyleSheet } from 'react-native';
 import { AppConfig } from '../config/AppConfig';
 import { HorizontalTabBar } from './HorizontalTabBar';
 
-// The indicator stays where a press finds it.
+// Keeps the indicator's animation from running, so that its position can be compared.
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
@@ -13,7 +13,7 @@ const tabs = ['about', 'pets', 'place', 'reviews'].map((id) => ({ id, text: id }
 const [ACTIVE, OTHER] = ['#ff0000', '#000000'];
 const rgba = { [ACTIVE]: 'rgba(255, 0, 0, 1)', [OTHER]: 'rgba(0, 0, 0, 1)', blend: 'rgba(128, 0, 0, 1)' };
 
-/** Draws tabs as wide as half the window, and tells of the bar what a member sees. */
+/** Renders tabs that are half as wide as the window, and returns functions that read the visible styles. */
 async function renderTabBar(props: Partial<HorizontalTabBar['props']>) {
   const bar = createRef<HorizontalTabBar>();
   const onTabBarPress = jest.fn();
@@ -53,7 +53,7 @@ async function renderTabBar(props: Partial<HorizontalTabBar['props']>) {
   };
 }
 
-test('a press names the tab, and the row centres it as far as it reaches', async () => {
+test('a press reports the tab, and the row scrolls to centre it as far as possible', async () => {
   const { bar, onTabBarPress } = await renderTabBar({});
   await fireEvent.press(screen.getByText('place'));
   expect(onTabBarPress).toHaveBeenCalledWith('place', 2);
@@ -61,7 +61,7 @@ test('a press names the tab, and the row centres it as far as it reaches', async
   expect(screen.getAllByRole('tab', { selected: true })).toHaveLength(1);
 });
 
-test('indicator and colours follow the owner’s page value, whose other listeners outlive the bar', async () => {
+test('indicator and colours follow `animatedPage`, whose other listeners survive an unmount of the bar', async () => {
   const animatedPage = new Animated.Value(0);
   const other = jest.fn();
   animatedPage.addListener(other);
@@ -71,7 +71,7 @@ test('indicator and colours follow the owner’s page value, whose other listene
   await act(() => animatedPage.setValue(0.5));
   expect(indicator()).toEqual({ left: 24 + W / 4, width: W / 2 - 48 });
   expect([styleOf('about').color, styleOf('pets').color]).toEqual([rgba.blend, rgba.blend]);
-  // A pager that bounces at its end.
+  // A pager that overscrolls at its end.
   await act(() => animatedPage.setValue(3.4));
   expect(styleOf('reviews').color).toBe(rgba[ACTIVE]);
   await unmount();
@@ -87,7 +87,7 @@ test('tabs that share the window have the indicator under their text', async () 
   expect(bar.current?.getTabOffset(1)).toBe(0);
 });
 
-test.each([0, 1])('a bar of %p tabs can be drawn', async (count) => {
+test.each([0, 1])('a bar with %p tabs renders', async (count) => {
   await renderTabBar({ tabs: tabs.slice(0, count) });
   expect(screen.queryAllByRole('tab')).toHaveLength(count);
 });

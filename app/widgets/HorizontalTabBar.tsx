@@ -18,19 +18,19 @@ import { Row } from '../design/Row';
 import { Palette, Size } from '../design/tokens';
 
 export type HorizontalTabBarTab = {
-  /** Handed back on press. */
+  /** Passed to `onTabBarPress`. */
   id: string;
   text?: string;
-  /** Drawn under the text. */
+  /** Rendered under the text. */
   tabExtraView?: ReactNode;
 };
 
 export type HorizontalTabBarProps = {
   tabs?: readonly HorizontalTabBarTab[];
-  /** Index of the active tab; its owner changes it. */
+  /** Index of the active tab. The parent changes it in `onTabBarPress`. */
   currentPage?: number;
   onTabBarPress: (id: string, index: number) => void;
-  /** A page value in tabs that the bar follows, such as a pager's offset by its width. */
+  /** The current page as a fraction, such as a pager's offset divided by its width. Indicator and row follow it. */
   animatedPage?: Animated.Value;
   /** The tabs share the window's width equally. */
   fullWidth?: boolean;
@@ -42,7 +42,7 @@ export type HorizontalTabBarProps = {
   /** The indicator is as wide as the tab, not as its text. */
   activeIndicatorFullWidth?: boolean;
   tabsTextBold?: boolean;
-  /** Matters when `tabsTextBold` is off. */
+  /** Used only if `tabsTextBold` is false. */
   activeTabBold?: boolean;
 };
 
@@ -50,7 +50,7 @@ type Layout = { x: number; width: number };
 type State = {
   /** Width of the row, which may be wider than the window. */
   scrollViewWidth: number;
-  /** The tab that was measured last for the first time: it only redraws the bar. */
+  /** Changed only to re-render the bar after a tab's first measurement. The sizes themselves are in `tabData`. */
   measured: number;
 };
 
@@ -66,9 +66,12 @@ export class HorizontalTabBar extends Component<HorizontalTabBarProps, State> {
   override state: State = { scrollViewWidth: 0, measured: -1 };
 
   private readonly scroller = createRef<ScrollView>();
-  /** Kept apart from the state: later measurements are read at the next drawing. */
+  /** Not in the state, because later measurements needn't re-render the bar. The next render reads them. */
   private readonly tabData = new Map<number, Layout>();
-  /** Follows the owner's value, which would lose its other listeners with the last element that hangs on it. */
+  /**
+   * A copy of `animatedPage`. When the last animated element detaches from a value, React Native removes all listeners
+   * of that value, the parent's too.
+   */
   private readonly page = new Animated.Value(this.props.currentPage ?? 0);
   private readonly parentPage = this.props.animatedPage;
   private listener?: string;
@@ -136,7 +139,7 @@ export class HorizontalTabBar extends Component<HorizontalTabBarProps, State> {
     this.scroller.current?.scrollTo({ x: this.getTabOffset(index), animated: true });
   }
 
-  /** Moves the row in step with the owner's page value. */
+  /** Moves indicator and row along with the parent's page value. */
   private follow(page: number) {
     this.page.setValue(page);
     const index = Math.trunc(page);
@@ -167,7 +170,7 @@ export class HorizontalTabBar extends Component<HorizontalTabBarProps, State> {
     }
   };
 
-  /** Follows the page value from one tab's value to the next. */
+  /** Interpolates a value of the tabs, such as a width, while the page moves from one tab to the next. */
   private interpolateTabs<Output extends number | string>(
     around: number,
     valueAt: (index: number) => Output,

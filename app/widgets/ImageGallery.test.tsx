@@ -4,7 +4,7 @@ import type { Media } from '../model/records/common';
 import { InStore } from '../testing/InStore';
 import { ImageGallery } from './ImageGallery';
 
-// Nothing fades in.
+// Keeps the fade-in from running.
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
@@ -20,8 +20,8 @@ test.each<[string, Media, RegExp]>([
     { publicId: '7', uploading: true, source: 'AAAA' },
     /^data:image\/jpeg;base64,AAAA$/,
   ],
-])('%s is read from its own place', async (_, photo, address) => {
-  const asked = jest
+])('%s is loaded from its own URL', async (_, photo, address) => {
+  const getSize = jest
     .spyOn(Image, 'getSize')
     .mockImplementation((() => {}) as unknown as typeof Image.getSize);
   await render(
@@ -29,5 +29,5 @@ test.each<[string, Media, RegExp]>([
       <ImageGallery params={{ media: [photo] }} />
     </InStore>,
   );
-  expect(asked.mock.lastCall?.[0]).toMatch(address);
+  expect(getSize.mock.lastCall?.[0]).toMatch(address);
 });

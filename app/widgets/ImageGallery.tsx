@@ -12,7 +12,7 @@ import { ImageViewer } from './ImageViewer';
 import type { ViewerImage } from './ImageViewer/ImageViewer';
 import { NavigationHeaderView } from './NavigationHeader';
 
-/** A photo that is still being sent is shown from the phone's own copy. */
+/** A photo that is still being sent is shown from its local data. */
 const toViewerImage = ({ publicId = '', description, uploading, source }: Media): ViewerImage => ({
   url:
     uploading && source
@@ -21,7 +21,7 @@ const toViewerImage = ({ publicId = '', description, uploading, source }: Media)
   description,
 });
 
-/** Photos on the whole screen. */
+/** Photos on the full screen. */
 export function ImageGallery({ params }: SceneProps<'ImageGallery'>) {
   const testID = useScene('ImageGallery');
   const dispatch = useAppDispatch();

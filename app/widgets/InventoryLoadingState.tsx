@@ -4,7 +4,7 @@ import { Palette } from '../design/tokens';
 import { Loaded, type LoadedProps } from './Loaded';
 import { NavigationHeaderView } from './NavigationHeader';
 
-/** Stands in for a whole page, header and all, while its record isn't there. */
+/** Replaces a whole page, including its header, while the page's record is loading or unavailable. */
 export function InventoryLoadingState({
   loadState,
   noData,

@@ -19,7 +19,7 @@ export type InventoryMembershipBlockProps = {
   avatarPhoto?: Media;
 };
 
-/** Who stands behind a listing or profile, and whether they are a premium member. */
+/** The member to whom a listing or profile belongs, with a label for premium members. */
 export function InventoryMembershipBlock({
   title,
   membershipTier,

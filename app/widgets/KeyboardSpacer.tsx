@@ -10,14 +10,15 @@ export type KeyboardSpacerProps = {
 };
 
 /**
- * A blank that springs to the keyboard's height. As the last child of a column that reaches the bottom of the screen
- * it lifts the rest: `<List /><MessageBox /><KeyboardSpacer safeArea />`. Not inside a `KeyboardView`, which lifts too.
+ * An empty view that grows to the keyboard's height. As the last child of a column that reaches the bottom of the
+ * screen, it lifts the rest: `<List /><MessageBox /><KeyboardSpacer safeArea />`. Don't use it inside a `KeyboardView`,
+ * which lifts its content too.
  */
 export function KeyboardSpacer({ safeArea, testID }: KeyboardSpacerProps) {
   const toValue = Math.max(useKeyboardHeight(), safeArea ? Size.SafeArea.Bottom : 0);
   const [height] = useState(() => new Animated.Value(toValue));
   useEffect(() => {
-    // A spring that swung past its end would ask for a negative height.
+    // Without clamping, the spring would overshoot to a negative height when the keyboard closes.
     const spring = Animated.spring(height, { toValue, overshootClamping: true, useNativeDriver: false });
     spring.start();
     return () => spring.stop();

@@ -6,10 +6,10 @@ import { type ButtonColorProps, backgroundToTextStyleProps } from '../design/the
 import { Font, Palette, Size, type TypeFace } from '../design/tokens';
 
 export type LabelProps = ButtonColorProps & {
-  /** Draws a box of this colour around the text. */
+  /** Puts a box of this colour around the text. */
   background?: string;
   backgroundStyle?: StyleProp<ViewStyle>;
-  /** Wins over the colour flags. */
+  /** Overrides the colour flags. */
   color?: string;
   align?: TextStyle['textAlign'];
   center?: boolean;

@@ -10,15 +10,15 @@ type Props = {
   /** For a part of a scene, such as a card or a list's further page. */
   small?: boolean;
   message?: string;
-  /** Without it, "Try again" repeats what the scene asked for with `useLoad`. */
+  /** Called by "Try again". By default it repeats the loads that the scene has requested with `useLoad`. */
   onRetry?: () => void;
-  /** Further ways out. */
+  /** Rendered below the button. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
-/** Stands where the loader stood, once its load has failed. */
+/** Replaces the loader after a load has failed. */
 export function LoadFailed({ small, message, onRetry, children, style, testID = 'LoadFailed' }: Props) {
   const retryLoads = useRetry();
   return (
@@ -32,7 +32,7 @@ export function LoadFailed({ small, message, onRetry, children, style, testID = 
   );
 }
 
-/** Stands there when the server doesn't give the record, or no longer: another try wouldn't help. */
+/** Shown when the server doesn't return a record, or no longer does. There is no "Try again", because it wouldn't help. */
 export const ContentUnavailable = ({ small, style }: Pick<Props, 'small' | 'style'>) => (
   <View style={[small ? styles.part : styles.page, style]}>
     <Body darkGrey center small={small}>

@@ -6,18 +6,18 @@ import { ContentUnavailable, LoadFailed } from './LoadFailed';
 import { EMPTY_STATE } from './NoData';
 
 export type LoadedProps = {
-  /** From `useLoad`. Without one, the content waits for nothing. */
+  /** From `useLoad`. Without it, the content is shown at once. */
   loadState?: LoadState;
-  /** Drawn only when the server has said that there is nothing. */
+  /** Shown only after the server has replied that there is nothing. */
   noData?: ReactNode;
-  /** Without it, "Try again" repeats what the scene asked for with `useLoad`. */
+  /** Called by "Try again". By default it repeats the loads that the scene has requested with `useLoad`. */
   onRetry?: () => void;
 };
 
 type Props = LoadedProps & {
   /** For a part of a scene, such as a card. */
   small?: boolean;
-  /** Of what stands in for the content. */
+  /** Style of the element that replaces the content. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
@@ -25,7 +25,8 @@ type Props = LoadedProps & {
 export const isContentReady = ({ loadState }: LoadedProps) => !loadState || loadState === 'ready';
 
 /**
- * Its content once that is there; until then a loader, "Try again", or the words for nothing, whichever is true.
+ * Shows its content once that has loaded, and until then a loader or "Try again". If the server has replied that there is
+ * no content, it shows `noData`.
  *
  *     <Loaded loadState={loadState} noData={<NoData text={texts.text.noFeedbackYet} />}>{cards}</Loaded>
  */

@@ -30,7 +30,7 @@ const press = (caption: string) => fireEvent.press(screen.getByText(caption));
 
 beforeEach(() => jest.clearAllMocks());
 
-test('what was typed is handed over as it is, whatever becomes of the draft', async () => {
+test('the text is submitted exactly as typed, even if `initialMessage` changes meanwhile', async () => {
   const { rerender } = await render(editor({ initialMessage: 'Dear Ann' }));
   await fireEvent.changeText(screen.getByDisplayValue('Dear Ann'), ' ');
   await rerender(editor({ initialMessage: 'Another draft' }));
@@ -38,7 +38,7 @@ test('what was typed is handed over as it is, whatever becomes of the draft', as
   expect(onSubmit.mock.calls).toEqual([[' ']]);
 });
 
-test('an empty text is refused with a toast, unless it is allowed', async () => {
+test('an empty text is rejected with a toast, unless `mayBeEmpty` is set', async () => {
   const { rerender } = await render(editor({ initialMessage: 'Dear Ann' }));
   await press('Clear all');
   await press('Send');

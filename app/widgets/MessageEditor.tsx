@@ -12,30 +12,34 @@ import { MessageField } from './MessageField';
 import { NavigationHeaderView, TEXT_BUTTON } from './NavigationHeader';
 
 export type MessageEditorProps = {
-  /** What is typed is kept there until it has been sent, also over the end of the app. */
+  /** Where the text is stored until it has been sent. It survives a restart of the app. */
   draft: StoredDraft;
-  /** Stands there while nothing is kept. */
+  /** The text to start with if no draft is stored. */
   initialMessage?: string | null;
   placeholder?: string;
   /** The caption of the header's button. */
   buttonText: string;
-  /** Gets the text as it was typed. */
+  /** Receives the text exactly as it was typed. */
   onSubmit: (message: string) => void;
-  /** Otherwise a toast refuses an empty text. */
+  /** Without it, an empty text isn't submitted, and a toast says so. */
   mayBeEmpty?: boolean;
-  /** This is the button's; the text can still be changed. */
+  /** Disables the button only; the text stays editable. */
   disabled?: boolean;
-  /** The text is on its way: what was written now would go with the page. */
+  /** The text is being sent. The field is read-only then, because text typed now would be lost with the page. */
   isLoading?: boolean;
   hideBorder?: boolean;
-  /** Drawn between the header and the field. `clear` empties that alone: pressed by mistake, it loses nothing kept. */
+  /**
+   * Rendered between the header and the field. `clear` empties the field but not the stored draft, so pressing it by
+   * mistake loses nothing.
+   */
   renderToolbar?: (clear: () => void) => ReactNode;
   testID?: string;
 };
 
 /**
- * A whole page to write on: a header with one button, and a field down to the keyboard. It holds the text, so typing
- * doesn't draw the scene again. `<MessageEditor draft={draft} buttonText={texts.button.send} onSubmit={sending.ask} />`
+ * A page for writing a message: a header with one button, and a field that reaches down to the keyboard. The text is
+ * state of this component, so typing doesn't re-render the scene.
+ * `<MessageEditor draft={draft} buttonText={texts.button.send} onSubmit={sending.ask} />`
  */
 export function MessageEditor(props: MessageEditorProps) {
   const { disabled, isLoading } = props;

@@ -7,8 +7,8 @@ import { texts } from '../texts/texts';
 export type MessageFieldProps = TextInputProps & { ref?: Ref<TextInput> };
 
 /**
- * A field of several lines without a frame. It grows with its text, up to a `maxHeight` if its style has one:
- * `<MessageField value={message} onChangeText={setMessage} placeholder={hint} />`.
+ * A multiline field without a frame. It grows with its text, up to a `maxHeight` if its style has one:
+ * `<MessageField value={message} onChangeText={setMessage} placeholder={hint} />`
  */
 export function MessageField({ style, ...props }: MessageFieldProps) {
   return (
@@ -24,7 +24,7 @@ export function MessageField({ style, ...props }: MessageFieldProps) {
   );
 }
 
-/** Phones let a field grow by themselves. */
+/** On phones a multiline field grows without this. */
 const growing = Platform.OS === 'web' ? ({ fieldSizing: 'content' } as TextStyle) : null;
 
 const styles = StyleSheet.create({
@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
     fontSize: Font.Body.size(),
     lineHeight: 26,
     textAlignVertical: 'top',
-    // The caret shows the focus; browsers would draw a frame.
+    // Hides the browser's focus ring, because the caret already shows the focus.
     outlineStyle: 'solid',
     outlineWidth: 0,
     ...Font.GetPlatformFontFamilyAndWeight(),

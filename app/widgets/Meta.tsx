@@ -6,7 +6,7 @@ import { type ButtonColorProps, backgroundToTextStyleProps } from '../design/the
 import { Font, Palette } from '../design/tokens';
 
 export type MetaProps = ButtonColorProps & {
-  /** Wins over the colour flags. */
+  /** Overrides the colour flags. */
   color?: string;
   center?: boolean;
   animated?: boolean;

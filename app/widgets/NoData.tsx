@@ -8,7 +8,7 @@ import { activeColorProps, type ColorProps } from '../design/theme/colorProps';
 import { Font, Size } from '../design/tokens';
 import { images } from '../texts/assets';
 
-/** The colour flags colour the button. */
+/** The colour flags apply to the button. */
 export type NoDataProps = ColorProps & {
   title?: string;
   text?: string;
@@ -17,15 +17,18 @@ export type NoDataProps = ColorProps & {
   /** Width of the button. */
   width?: number;
   onPress?: () => void;
-  /** Leaves room for a scene's header, so that the block stands in the middle of the screen. */
+  /** Leaves room for a scene's header, so that the text is in the middle of the screen. */
   withHeader?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** By this the walk knows what says "there is nothing". */
+/** The test ID by which `tools/walk` finds texts that say that there is nothing. */
 export const EMPTY_STATE = 'EmptyState';
 
-/** The words for nothing, which a scene hands over as `noData`: only the server's own word brings them on show. */
+/**
+ * Says that there is nothing to show, with an optional button. Scenes pass it as `noData`, so that it appears only
+ * after the server has replied that there is nothing.
+ */
 export function NoData(props: NoDataProps) {
   const { title, text, button, width = Size.ButtonWidth.Wide, onPress, withHeader, style } = props;
   return (

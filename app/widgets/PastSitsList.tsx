@@ -9,14 +9,14 @@ import { isContentReady, type LoadedProps } from './Loaded';
 
 type Props = Pick<LoadedProps, 'loadState'> & {
   title: string;
-  /** Stands above the cards, or alone where there are none. */
+  /** Rendered above the cards, or alone if there are none. */
   counts: ReactNode;
   sits: readonly Assignment[];
   renderCard: (sit: Assignment) => ReactElement;
   testID?: string;
 };
 
-/** The page of a member's past sits: a title that shrinks, what they add up to, and a card for each. */
+/** The page of a member's past sits: a title that shrinks, a summary, and a card for each sit. */
 export function PastSitsList({ loadState, title, counts, sits, renderCard, testID }: Props) {
   const summary = (
     <Spacer center horizontal={Size.Padding.Base} bottom={Size.Padding.Big}>

@@ -3,22 +3,22 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Palette, Size } from '../design/tokens';
 
 export type PinnedFooterProps = {
-  /** What sets it off from the content. */
+  /** How the footer is set off from the content. */
   edge?: 'shadow' | 'line';
-  /** The content ends above it, in place of going on beneath it. */
+  /** The content ends above the footer, and doesn't scroll beneath it. */
   isBelow?: boolean;
-  /** Laid over the row of buttons, for other paddings; the bottom inset comes on top of them. */
+  /** Style of the row of buttons, for other paddings. The safe area at the bottom is added to them. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
   testID?: string;
 };
 
-/** The room to leave at the end of the content, so that it can scroll clear of a footer with the usual paddings. */
+/** The space to leave free at the end of the content, so that a footer with the default paddings doesn't cover it. */
 export const PINNED_FOOTER_HEIGHT = Size.ButtonHeight.Base + 2 * Size.Padding.Tiny + Size.SafeArea.Bottom;
 
 /**
- * A white bar over the bottom of the screen, whose buttons stand in a row above the bottom inset. It is the last child
- * of the scene: `<PinnedFooter><Button primaryColor text={…} onPress={…} /></PinnedFooter>`.
+ * A white bar at the bottom of the screen with a row of buttons. It has to be the last child of the scene:
+ * `<PinnedFooter><Button primaryColor text={…} onPress={…} /></PinnedFooter>`.
  */
 export function PinnedFooter({ edge = 'shadow', isBelow, style, children, testID }: PinnedFooterProps) {
   return (
@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
     backgroundColor: White.color(),
   },
   below: { position: 'relative' },
-  // Not `elevation`, which Android casts downwards, off the screen.
+  // Not `elevation`, because Android casts that shadow downwards, off the screen.
   shadow: { boxShadow: '0 0 8px rgba(0, 0, 0, 0.2)' },
   line: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Grey.color(300) },
   row: {

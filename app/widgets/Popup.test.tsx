@@ -7,7 +7,7 @@ const { Accent, Primary, Utility } = Palette;
 const press = (caption: string) => fireEvent.press(screen.getByText(caption));
 const backButton = () => fireEvent(screen.getByTestId('question'), 'requestClose');
 
-test('the buttons and the system report, and only the owner hides the dialog', async () => {
+test('the buttons and the back button are reported, and only the parent hides the dialog', async () => {
   const [onLeftPress, onRightPress] = [jest.fn(), jest.fn()];
   const popup = { title: 'Archive?', testID: 'question', onLeftPress, onRightPress };
   const { rerender } = await render(<Popup {...popup} />);
@@ -25,7 +25,7 @@ test('the buttons and the system report, and only the owner hides the dialog', a
   expect(screen.queryByText('Archive?')).toBeNull();
 });
 
-test('while it loads the buttons are held, but not the close icon', async () => {
+test('while a popup is loading its buttons have no effect, but its close icon does', async () => {
   const [onRightPress, onClosePress] = [jest.fn(), jest.fn()];
   await render(<Popup visible isLoading showCloseButton {...{ onRightPress, onClosePress }} />);
   await press('OK');
@@ -34,7 +34,7 @@ test('while it loads the buttons are held, but not the close icon', async () => 
   expect(onClosePress).toHaveBeenCalledTimes(1);
 });
 
-test('the colours that the caller names take the place of grey', async () => {
+test('colours given by the caller replace the default grey', async () => {
   await render(
     <Popup
       visible

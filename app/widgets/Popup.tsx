@@ -23,14 +23,14 @@ export type PopupProps = {
   visible?: boolean;
   title?: string;
   description?: string;
-  /** Drawn under the description. */
+  /** Rendered under the description. */
   children?: ReactNode;
   textAlign?: 'left' | 'center';
   showButtons?: boolean;
   hideLeftButton?: boolean;
   leftButtonText?: string;
   rightButtonText?: string;
-  /** Laid over the looks of the buttons, but not over what they do. */
+  /** Override the look of the buttons, but not what they do. */
   leftButtonProps?: Partial<ButtonProps>;
   rightButtonProps?: Partial<ButtonProps>;
   /** Also runs for Android's back button, even while the left button is hidden. */
@@ -39,9 +39,9 @@ export type PopupProps = {
   androidButtonWidth?: number;
   showCloseButton?: boolean;
   onClosePress?: () => void;
-  /** Covers the content and holds the buttons. */
+  /** Covers the content with a loader, and disables the buttons. */
   isLoading?: boolean;
-  /** Drawn on the backdrop, above and below the box. */
+  /** Rendered on the backdrop, above and below the box. */
   renderBefore?: () => ReactNode;
   renderAfter?: () => ReactNode;
 };
@@ -49,7 +49,7 @@ export type PopupProps = {
 const { isAndroid } = AppConfig;
 const CANCEL = isAndroid ? texts.button.cancelAndroid : texts.button.cancel;
 
-/** The dialog with a question and two answers. Its owner shows and hides it. */
+/** A dialog with a question and two buttons. The parent shows and hides it. */
 export class Popup extends PureComponent<PopupProps> {
   static componentName = 'Popup';
 
@@ -146,7 +146,7 @@ export class Popup extends PureComponent<PopupProps> {
         {...defaultLook(buttonProps)}
         {...(!isAndroid && sideBySide)}
         {...buttonProps}
-        // The loader hides the buttons from fingers, but not from keyboards and screen readers.
+        // The loader covers the buttons, but keyboards and screen readers still reach them.
         onPress={isLoading ? noop : onPress}
         disabledStyle={disabledStyles.faint}
         text={isAndroid ? text.toUpperCase() : text}
@@ -164,15 +164,15 @@ export class Popup extends PureComponent<PopupProps> {
   }
 }
 
-/** Two buttons leave a caption little room on a narrow phone. */
+/** On a narrow phone two buttons leave little room for their captions. */
 const sideBySide: Partial<ButtonProps> = {
   horizontal: Size.Padding.Tiny,
   buttonTextStyle: { textAlign: 'center' },
 };
 
 /**
- * An outlined button, grey on iOS and with a caption in the primary colour on Android. The colours that the
- * caller names take the place of these; a filled button has a white caption.
+ * The default is an outlined button, grey on iOS and with a caption in the primary colour on Android. Colours given by
+ * the caller replace these. A filled button has a white caption.
  */
 function defaultLook(own: Partial<ButtonProps>): Partial<ButtonProps> {
   const { secondary = true } = own;
@@ -203,7 +203,7 @@ export const styles = StyleSheet.create({
     borderRadius: uiConstants.BORDER_RADIUS_SMALL,
     backgroundColor: White.color(),
   },
-  /** Over the content, which would take the presses on its lower edge. */
+  /** Above the content, which would otherwise take presses on the icon's lower edge. */
   closeButtonWrapper: { position: 'absolute', zIndex: 1, top: 0, right: 0 },
   /** On a small screen long texts scroll, and the buttons stay in reach. */
   content: { flexShrink: 1 },

@@ -19,23 +19,23 @@ import { Size } from '../design/tokens';
 import { uiConstants } from '../design/uiConstants';
 import { noop } from '../design/utilities';
 
-/** One of the things to choose from: a caption, or an element in its place. */
+/** An option with a caption, or with an element in place of it. */
 export type Choice<Id extends string = string> = { id: Id; text?: string; view?: ReactNode };
 
-/** The colour flags colour the marks and, in their text form, the captions. */
+/** The colour flags apply to the marks and, in their text form, to the captions. */
 export type RadioGroupProps<Id extends string> = ColorProps & {
   items?: readonly Choice<Id>[];
   selected?: Id | null;
-  /** Also called for the item that is chosen already. */
+  /** Called for every press, even on the item that is already chosen. */
   onStateChange?: (id: Id) => void;
-  /** The mark before the caption instead of at the far end. */
+  /** Puts the mark before the caption instead of at the far end. */
   left?: boolean;
   /** Border colour flags for the mark of the chosen item and for those of the others. */
   selectedBorderColor?: keyof BorderColorProps;
   unSelectedBorderColor?: keyof BorderColorProps;
   rowProps?: DirectionProps;
   bodyProps?: BodyProps;
-  /** Laid on the box of each caption. */
+  /** Props of the box around each caption. */
   viewProps?: SpacerProps;
   checkboxStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
@@ -43,7 +43,7 @@ export type RadioGroupProps<Id extends string> = ColorProps & {
   border?: boolean;
 };
 
-/** Lets the member choose one item of a list. What is chosen is the owner's to keep. */
+/** A list of which the member can choose one item. The parent stores the chosen id and passes it as `selected`. */
 export class RadioGroup<Id extends string = string> extends Component<RadioGroupProps<Id>> {
   static componentName = 'RadioGroup';
 

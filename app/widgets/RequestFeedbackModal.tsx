@@ -3,10 +3,10 @@ import { ConfirmationModal } from './ConfirmationModal';
 
 export type RequestFeedbackModalProps = {
   visible: boolean;
-  /** The sitter's. */
+  /** The sitter's name. */
   profileName?: string;
   onCancel: () => void;
-  /** Sends the request, whose success brings the toast. */
+  /** Has to send the request. A toast appears when that has succeeded. */
   onConfirmation: () => void;
 };
 

@@ -3,10 +3,10 @@ import { ConfirmationModal } from './ConfirmationModal';
 
 export type RequestReviewModalProps = {
   visible: boolean;
-  /** The owner's. */
+  /** The owner's name. */
   name?: string;
   onCancel: () => void;
-  /** Sends the request, whose success brings the toast. */
+  /** Has to send the request. A toast appears when that has succeeded. */
   onConfirmation: () => void;
 };
 

@@ -6,23 +6,23 @@ import { followScroll } from '../design/scrolling/scrolling';
 import { Palette, Size } from '../design/tokens';
 import { isContentReady, Loaded, type LoadedProps } from './Loaded';
 
-/** The content gives way to what `Loaded` shows, and the header stays. */
+/** Until the content is ready, a loader, an error or `noData` replaces it. The header stays. */
 export type ScrollViewWithHeaderProps = ScrollCallbacks &
   LoadedProps & {
     /** First the scene's header, which stays at the top, then the content. */
     children?: ReactNode;
-    /** Created at 0 by the scene; kept at the vertical offset of the content. */
+    /** An `Animated.Value(0)` of the scene, which the container keeps at its scroll offset. */
     scrollY?: Animated.Value;
     /** Height of the expanded header; the content starts below it. */
     headerMaxSize?: number;
-    /** Changes nothing: a header that collapses knows its least height itself. */
+    /** Has no effect: a collapsing header knows its minimum height itself. */
     headerMinSize?: number;
-    /** Free space after the content, so that it clears what is pinned to the bottom. */
+    /** Free space after the content, so that nothing pinned to the bottom covers it. */
     footerSize?: number;
     onContentSizeChange?: (width: number, height: number) => void;
-    /** Sideways drags reach the content in any case; scenes with a gallery say so all the same. */
+    /** Has no effect: horizontal drags always reach the content. */
     panResponderEnabled?: boolean;
-    /** Centres the content across, centres it along, and lets it fill the height. */
+    /** `center` centres the content horizontally, `middle` vertically. `flex` lets it fill the height. */
     center?: boolean;
     middle?: boolean;
     flex?: boolean;

@@ -1,8 +1,9 @@
 import { render, screen } from '@testing-library/react-native';
 import { SideAvatarCardListItem } from './SideAvatarCardListItem';
 
-test('the row is drawn anew only for another record or when its owner says so', async () => {
-  const shouldItemUpdate = (held: { read?: boolean }, next: { read?: boolean }) => held.read !== next.read;
+test('the row re-renders only if `id` changes or `shouldItemUpdate` returns true', async () => {
+  const shouldItemUpdate = (current: { read?: boolean }, next: { read?: boolean }) =>
+    current.read !== next.read;
   const row = (id: string, read: boolean | null, body: string) => (
     <SideAvatarCardListItem
       id={id}

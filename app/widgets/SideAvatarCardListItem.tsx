@@ -10,14 +10,14 @@ import { AvatarPhoto } from './AvatarPhoto';
 import type { PictureSource } from './FastImage/FastImage';
 
 export type SideAvatarCardListItemProps<Data> = {
-  /** Identity of the row's record. Only a new one, or `shouldItemUpdate`, draws the row anew. */
+  /** The id of the row's record. The row re-renders only if it changes, or if `shouldItemUpdate` returns true. */
   id?: string;
-  /** An empty record unless given. */
+  /** The record for `shouldItemUpdate`, by default an empty one. */
   data?: Data;
   shouldItemUpdate?: (current: Data, next: Data) => boolean;
   avatarPhoto?: PictureSource;
   showAvatarRing?: boolean;
-  /** Drawn under the avatar. */
+  /** Rendered under the avatar. */
   avatarLabelView?: ReactNode;
   title?: ReactNode;
   body?: string;
@@ -26,7 +26,7 @@ export type SideAvatarCardListItemProps<Data> = {
   labelStyle?: BodyProps;
   footer?: ReactNode;
   withFooterSeparator?: boolean;
-  /** The avatar stands on the right. */
+  /** Puts the avatar on the right. */
   reverse?: boolean;
   verticalPadding?: number;
 };
@@ -35,7 +35,7 @@ export type SideAvatarCardListItemProps<Data> = {
 export class SideAvatarCardListItem<Data = unknown> extends Component<SideAvatarCardListItemProps<Data>> {
   static componentName = 'SideAvatarCardListItem';
 
-  /** Long lists hand every row fresh properties on each update. */
+  /** Long lists pass new props to every row on each update. */
   override shouldComponentUpdate(next: SideAvatarCardListItemProps<Data>) {
     const { id, shouldItemUpdate } = this.props;
     const [currentData, nextData] = [this.props, next].map(({ data = {} }) => data as Data);
@@ -107,6 +107,6 @@ export class SideAvatarCardListItem<Data = unknown> extends Component<SideAvatar
 }
 
 const layoutStyles = StyleSheet.create({
-  /** Unlike `flex`, it never makes rows that stand in one box as high as each other. */
+  /** Unlike `flex`, this never gives equal heights to rows in the same box. */
   fill: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto' },
 });

@@ -7,11 +7,11 @@ type SubmitButtonProps<Values> = Omit<ButtonProps, 'onPress'> &
   TestIDProps & {
     form: FormState<Values>;
     onSubmit: (values: Values) => void;
-    /** Whether what it sent is still under way, from `useProgress`. */
+    /** Whether the form is being sent; from `useProgress`. */
     isLoading: boolean;
   };
 
-/** Sends a form: pale until all is filled in well, and while the answer is awaited. */
+/** Submits a form. It is disabled until all fields are valid, and while the form is being sent. */
 export function SubmitButton<Values>({
   form: { values },
   onSubmit,

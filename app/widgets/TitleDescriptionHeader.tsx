@@ -8,21 +8,21 @@ import { type NavigationHeaderOwnProps, NavigationHeaderView } from './Navigatio
 export type TitleDescriptionHeaderProps = BackgroundColorProps & {
   title: string;
   description?: string;
-  /** Laid over what the navigation header is given. */
+  /** Overrides any other prop of the `NavigationHeaderView`. */
   headerProps?: NavigationHeaderOwnProps;
-  /** A scroll container hands it over by itself. */
+  /** Set by the scroll container. */
   scrollY?: Animated.Value;
   /**
-   * Receives the header's height, and that with one more navigation bar. It isn't called `onLayout`, since a scroll
-   * container calls that property of its header with an event of its own.
+   * Receives the height of the header, and the same plus the height of a navigation bar. The name isn't `onLayout`,
+   * because a scroll container calls the `onLayout` of its header with an event of its own.
    */
   onHeaderLayout?: (sizes: { newHeaderHeight: number; newHeaderMaxSize: number }) => void;
   testID?: string;
 };
 
 /**
- * A coloured header as high as its white texts. In a scroll container, its height is the `headerMaxSize`:
- * `<TitleDescriptionHeader primaryColor title={title} description={text} onHeaderLayout={keep} />`
+ * A coloured header as high as its white texts. A scroll container around it needs `newHeaderHeight` as `headerMaxSize`:
+ * `<TitleDescriptionHeader primaryColor title={title} onHeaderLayout={(sizes) => setHeight(sizes.newHeaderHeight)} />`
  */
 export function TitleDescriptionHeader(props: TitleDescriptionHeaderProps) {
   const { title, description, headerProps, onHeaderLayout } = props;

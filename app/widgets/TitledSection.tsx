@@ -6,7 +6,7 @@ import { Size } from '../design/tokens';
 
 type Props = { title: string; text?: string; children?: ReactNode };
 
-/** A heading over a text, or over anything else, with room below for the next. */
+/** A heading above a text or any other content, with space below for the next section. */
 export const TitledSection = ({ title, text, children }: Props) => (
   <Spacer bottom={Size.Padding.Big}>
     <Title darkGrey>{title}</Title>

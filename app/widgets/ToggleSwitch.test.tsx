@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { ToggleSwitch } from './ToggleSwitch';
 
-test('it keeps its own state until its owner resets it', async () => {
+test('a switch keeps its own state until `resetCount` or `defaultValue` changes', async () => {
   const onPress = jest.fn();
   const shown = { name: 'wifi', onPress };
   const { rerender } = await render(<ToggleSwitch {...shown} resetCount={0} />);

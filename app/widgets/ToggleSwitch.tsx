@@ -17,7 +17,7 @@ export type ToggleSwitchProps = {
   disabled?: boolean;
   /** Colour of the track while the switch is on. */
   backgroundActive?: string;
-  /** What is switched, for screen readers. */
+  /** The name of the switch for screen readers. */
   label?: string;
 };
 

@@ -1,4 +1,4 @@
 import { confirmationPopup } from './ConfirmationPopup';
 
-/** Asks an owner before a confirmation request is taken back. */
+/** Asks an owner for confirmation before a confirmation request is withdrawn. */
 export const UnconfirmApplicationPopup = confirmationPopup('unconfirmApplication', 'accent');

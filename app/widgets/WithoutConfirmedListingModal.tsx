@@ -17,12 +17,15 @@ const NotLiveYet = ({ title, message, button, ...modal }: Props & Wording) => (
   />
 );
 
-/** Tells an owner that sitters can be invited only once a listing is approved. Neither way out closes it by itself. */
+/**
+ * Explains to an owner that sitters can be invited only once a listing is approved. The parent has to hide it in both
+ * `onClose` and `onSuccess`.
+ */
 export const OwnerInviteWithoutConfirmedListingModal = (props: Props) => (
   <NotLiveYet {...props} {...texts.popup.ownerInviteWithoutConfirmedListing} />
 );
 
-/** The same for dates, which can be added only to an approved listing. */
+/** Explains to an owner that dates can be added only to an approved listing. */
 export const OwnerPublishDatesWithoutConfirmedListingModal = (props: Props) => (
   <NotLiveYet {...props} {...texts.popup.ownerPublishDatesWithoutConfirmedListing} />
 );

@@ -8,40 +8,45 @@ const march = { id: '1', startDate: '2024-03-05', endDate: '2024-03-12', isPriva
 const april = { id: '2', startDate: '2024-04-01', endDate: '2024-04-03', applicationsCount: 1 };
 const may = { id: '3', startDate: '2024-05-10', endDate: '2024-05-20', applicationsCount: 2 };
 
-const refusing = { disabledAssignments: ['1'], disabledAssignmentText: 'Already applied' };
-const footed = { ...refusing, getAssignmentListItemFooter: ({ id }: DatesEntry) => `footer ${id}` };
+const disabled = { disabledAssignments: ['1'], disabledAssignmentText: 'Already applied' };
+const withFooter = { ...disabled, getAssignmentListItemFooter: ({ id }: DatesEntry) => `footer ${id}` };
 
 test.each<[string, DatesEntry, RowOptions<DatesEntry>, string[]]>([
   ['private dates without a count', march, {}, ['0 applicants']],
   ['dates with one applicant', april, {}, ['1 applicant']],
-  ['private dates, counts off', march, { ...refusing, showNumberOfApplicants: false }, ['Private dates']],
+  ['private dates, counts off', march, { ...disabled, showNumberOfApplicants: false }, ['Private dates']],
   ['public dates, counts off', april, { showNumberOfApplicants: false }, []],
   [
     'disabled, approximate dates',
     march,
-    { ...refusing, isApproximateDates: true },
+    { ...disabled, isApproximateDates: true },
     ['Already applied', 'Approx. dates', '0 applicants'],
   ],
   [
     'disabled dates with a reason of their own',
     march,
-    { ...refusing, disabledAssignmentText: ({ id }) => `reason ${id}` },
+    { ...disabled, disabledAssignmentText: ({ id }) => `reason ${id}` },
     ['reason 1', '0 applicants'],
   ],
   ['disabled dates without a reason', march, { disabledAssignments: ['1'] }, ['0 applicants']],
-  ['disabled dates with a footer', march, footed, ['footer 1']],
-  ['disabled dates with an empty footer', march, { ...footed, getAssignmentListItemFooter: () => null }, []],
-  ['enabled dates beside disabled ones', may, footed, ['2 applicants']],
-])('what stands under %s', (_, entry, options, said) => {
+  ['disabled dates with a footer', march, withFooter, ['footer 1']],
+  [
+    'disabled dates with an empty footer',
+    march,
+    { ...withFooter, getAssignmentListItemFooter: () => null },
+    [],
+  ],
+  ['enabled dates beside disabled ones', may, withFooter, ['2 applicants']],
+])('the notes under %s', (_, entry, options, expected) => {
   const { notes, footer } = rowOf(entry, options);
-  expect([...notes.map(({ text }) => text), footer].filter(Boolean)).toEqual(said);
+  expect([...notes.map(({ text }) => text), footer].filter(Boolean)).toEqual(expected);
 });
 
-test('a tap reports the new ticks, and keeps those of rows that are disabled or gone', async () => {
+test('a tap reports the checked ids, including those of rows that are disabled or gone', async () => {
   const onStateChange = jest.fn();
   await render(
     <ApplicationAssignmentsList
-      {...refusing}
+      {...disabled}
       assignments={[march, april, may]}
       selectedAssignments={['3', '1', 'gone']}
       onStateChange={onStateChange}
@@ -57,7 +62,7 @@ test('a tap reports the new ticks, and keeps those of rows that are disabled or 
 test.each([
   [{ selectingEnabled: false, linkText: 'Cancel' }, 'Cancel', 0],
   [{ disabledAssignments: ['2'], linkText: '' }, 'Edit 2', 1],
-])('a link hands back its entry, with %j', async (props, name, boxes) => {
+])('a press on a link reports its entry, with %j', async (props, name, boxes) => {
   const linkOnPress = jest.fn();
   await render(
     <ApplicationAssignmentsList

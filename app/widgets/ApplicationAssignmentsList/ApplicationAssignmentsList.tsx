@@ -8,11 +8,11 @@ import { type DatesEntry, type RowOptions, rowOf } from './rowOf';
 
 export type ApplicationAssignmentsListProps<Entry> = RowOptions<Entry> & {
   assignments: readonly Entry[];
-  /** The rows carry check boxes, unless this is switched off. */
+  /** Gives each row a checkbox. True by default. */
   selectingEnabled?: boolean;
-  /** The ids of the ticked rows, which are the caller's to keep. */
+  /** The ids of the checked rows. The parent stores them. */
   selectedAssignments?: readonly string[];
-  /** Receives the ids in the order in which they were ticked. */
+  /** Receives the ids in the order in which they were checked. */
   onStateChange?: (ids: string[]) => void;
   linkOnPress?: (entry: Entry) => void;
   /** The space between two rows. */
@@ -20,9 +20,10 @@ export type ApplicationAssignmentsListProps<Entry> = RowOptions<Entry> & {
 };
 
 /**
- * Sets of sit dates, one below the other. To choose from:
+ * A list of sit dates. To select from:
  * `<ApplicationAssignmentsList assignments={dates} selectedAssignments={ticked} onStateChange={setTicked} />`.
- * To look at: `<ApplicationAssignmentsList assignments={dates} selectingEnabled={false} showNumberOfApplicants={false} />`.
+ * To display only:
+ * `<ApplicationAssignmentsList assignments={dates} selectingEnabled={false} showNumberOfApplicants={false} />`.
  */
 export function ApplicationAssignmentsList<Entry extends DatesEntry>(
   props: ApplicationAssignmentsListProps<Entry>,
@@ -58,7 +59,7 @@ export function ApplicationAssignmentsList<Entry extends DatesEntry>(
       disabledItemsIds={props.disabledAssignments}
       onStateChange={props.onStateChange}
       checkboxStyle={styles.box}
-      // The reason has to stay readable.
+      // Not dimmed, because the reason why a row is disabled has to stay readable.
       disabledStyle={disabledStyles.opaque}
     />
   );

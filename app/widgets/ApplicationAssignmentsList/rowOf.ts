@@ -3,31 +3,31 @@ import { getFormattedDateRange } from '../../model/dates';
 import type { DateRange } from '../../model/records/common';
 import { texts } from '../../texts/texts';
 
-/** A sit, a listing's published dates and the dates of an invitation all fit. */
+/** Dates of any kind: a sit, the published dates of a listing, or the dates of an invitation. */
 export type DatesEntry = DateRange & { id?: string; isPrivate?: boolean; applicationsCount?: number };
 
 export type RowOptions<Entry> = {
-  /** The ids of the rows that can't be ticked. */
+  /** The ids of the rows that can't be checked. */
   disabledAssignments?: readonly string[];
-  /** Why not; it opens the row's count line. */
+  /** Why a row can't be checked. Shown before the number of applicants. */
   disabledAssignmentText?: string | ((entry: Entry) => string | undefined);
-  /** Stands under a disabled row, in place of all else. */
+  /** Rendered under a disabled row in place of the notes. */
   getAssignmentListItemFooter?: (entry: Entry) => ReactNode;
-  /** On unless switched off; without the count, private dates are marked. */
+  /** True by default. If false, private dates are marked instead. */
   showNumberOfApplicants?: boolean;
-  /** Marks every count line. */
+  /** Adds to each row that its dates are approximate. */
   isApproximateDates?: boolean;
-  /** The link of every row; without it, `linkTextForApplication` is asked for each. */
+  /** The link text of every row. Without it, `linkTextForApplication` returns the text for each row. */
   linkText?: string;
   linkTextForApplication?: (entry: Entry) => string | undefined;
 };
 
-/** A piece of the line under the dates. */
+/** A part of the text under the dates. */
 export type Note = { kind: 'reason' | 'approximate' | 'count' | 'private'; text: string };
 
 export type DatesRowContent = { dates: string; link?: string; notes: Note[]; footer?: ReactNode };
 
-/** What a row says. */
+/** The texts of a row. */
 export function rowOf<Entry extends DatesEntry>(entry: Entry, options: RowOptions<Entry>): DatesRowContent {
   const { disabledAssignmentText: reason, getAssignmentListItemFooter: footerOf } = options;
   const isDisabled = options.disabledAssignments?.some((id) => id === entry.id);

@@ -16,12 +16,12 @@ import { styles } from './styles';
 export type CalendarDayCell = {
   /** The day number. */
   id: number;
-  /** Whether the day is one of the month shown. */
+  /** Whether the day belongs to the month shown, not to the one before or after it. */
   activeMonth: boolean;
   day: number;
   month: number;
   year: number;
-  /** The day as ranges name it, "YYYY-MM-DD". */
+  /** "YYYY-MM-DD", as in `dateRanges`. */
   date: string;
 };
 
@@ -33,7 +33,7 @@ export type CalendarCardProps = {
   year: number;
   /** From 0 to 11. */
   month: number;
-  /** As ranges name it. */
+  /** "YYYY-MM-DD". */
   today: string;
   selected?: Span | null;
   dateRanges?: readonly CalendarDateRange[];
@@ -71,7 +71,7 @@ const SELECTED: SpanFlags = {
 const contains = ({ startDate, endDate }: Span, { date }: CalendarDayCell) =>
   startDate <= date && date <= endDate;
 
-/** One month as weeks from Monday to Sunday. */
+/** A month as weeks from Monday to Sunday. */
 export class CalendarCard extends PureComponent<CalendarCardProps> {
   static getWeeksDays(firstDay: Date): Week[] {
     const [year, month] = [firstDay.getFullYear(), firstDay.getMonth()];
@@ -94,7 +94,7 @@ export class CalendarCard extends PureComponent<CalendarCardProps> {
     }));
   }
 
-  /** Not kept: the list hands a card another month as it scrolls. */
+  /** Not cached, because the list reuses a card for another month as it scrolls. */
   private get weeks() {
     return CalendarCard.getWeeksDays(new Date(this.props.year, this.props.month, 1));
   }

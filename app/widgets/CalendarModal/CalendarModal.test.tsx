@@ -49,7 +49,7 @@ function Calendar({
   );
 }
 
-/** On iOS a dialog waits until the one before it has closed. */
+/** Runs the pending timers after each render, since the list renders some of its months later. */
 async function open(calendar: ReactElement) {
   const { rerender } = await render(calendar);
   const rerenderCalendar = async (next: ReactElement) => {
@@ -80,11 +80,11 @@ test('a month is cut into weeks from Monday to Sunday', () => {
 });
 
 test.each([
-  ['a day before the start moves it', { start: 8 }, 6, [6, null]],
-  ['the start itself ends a selection of one day', { start: 8 }, 8, [8, 8]],
-  ['a later day ends the selection', { start: 3 }, 9, [3, 9]],
-  ['a day behind a taken range starts anew', { start: 3 }, 15, [15, null]],
-  ['a complete selection gives way to a new one', { start: 3, end: 5 }, 8, [8, null]],
+  ['a day before the start becomes the new start', { start: 8 }, 6, [6, null]],
+  ['a second press on the start selects that single day', { start: 8 }, 8, [8, 8]],
+  ['a later day becomes the end', { start: 3 }, 9, [3, 9]],
+  ['a day after an unavailable range starts a new selection', { start: 3 }, 15, [15, null]],
+  ['a press after a complete selection starts a new one', { start: 3, end: 5 }, 8, [8, null]],
   ['the first press starts a selection', {}, 8, [8, null]],
   ['a selection can begin today', {}, 1, [1, null]],
 ])('%s', async (_, selection, pressed, expected) => {
@@ -93,7 +93,7 @@ test.each([
   expect(reported).toHaveBeenLastCalledWith(expected);
 });
 
-test('days that are past or taken can’t be pressed, nor any day of a calendar to look at', async () => {
+test('past days and days of a range can’t be pressed, nor any day if `isSelectable` is false', async () => {
   const dateRanges = [range(10, 12, 'inactive'), range(14, 15, 'active')];
   reported.mockClear();
   const rerenderCalendar = await open(<Calendar disableTodaysDate dateRanges={dateRanges} />);
@@ -126,7 +126,7 @@ test('the days of a range join into a bar that breaks at the week’s end', asyn
   ]);
 });
 
-test('a selection shows in each month that it reaches, and a press draws only those again', async () => {
+test('a selection is visible in each month that it overlaps, and a press re-renders only those', async () => {
   await open(<Calendar start={30} />);
   const renderSpy = jest.spyOn(CalendarCard.prototype, 'render');
   const selected = () => screen.queryAllByRole('button', { selected: true }).length;
@@ -151,7 +151,7 @@ test('the header’s button clears the selection, unless it has an action of its
   expect(reported).not.toHaveBeenCalled();
 });
 
-test('an app that stays in memory opens the calendar at the new day', async () => {
+test('a calendar that is opened again after days in memory starts at the current day', async () => {
   const rerenderCalendar = await open(<Calendar disableTodaysDate />);
   expect(screen.getByText('May 2024')).toBeTruthy();
   await rerenderCalendar(<Calendar disableTodaysDate visible={false} />);
@@ -162,12 +162,12 @@ test('an app that stays in memory opens the calendar at the new day', async () =
   expect(screen.getByLabelText('3 June 2024')).toBeEnabled();
 });
 
-test('a calendar that was left open has moved on to the new day when the member is back', async () => {
+test('an open calendar updates the current day when the app returns to the foreground', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   await open(<Calendar disableTodaysDate />);
   jest.setSystemTime(new Date(2024, 4, 2, 9));
   await act(() => {
-    for (const [, hear] of listen.mock.calls) hear('active');
+    for (const [, listener] of listen.mock.calls) listener('active');
   });
   expect(day(1)).toHaveAccessibleName('1 May 2024');
   expect(day(2)).toHaveAccessibleName('2 May 2024, today');

@@ -21,26 +21,26 @@ import { styles } from './styles';
 
 export type CalendarModalProps = {
   visible: boolean;
-  /** Called by the close icon and by the system's back button; the dialog stays until its owner hides it. */
+  /** Called by the close icon and by the system's back button. The dialog stays open until the parent hides it. */
   onClose: () => void;
   title?: string;
   dateRanges?: readonly CalendarDateRange[];
   selection?: CalendarSelection | null;
-  /** Receives every change of the selection, which its owner keeps and hands back. */
+  /** Receives every change of the selection. The parent stores it and passes it back as `selection`. */
   onSelectedDatesChange?: (selection: CalendarSelection) => void;
-  /** Off, presses on days change nothing. */
+  /** If false, presses on days have no effect. True by default. */
   isSelectable?: boolean;
   numberOfMonths?: number;
-  /** The first month listed is that of this date, or the current one. */
+  /** The list of months starts with the month of this date, or else with the current one. */
   startDate?: CalendarDateValue;
   selectedColour?: string;
   disableTodaysDate?: boolean;
   rightButtonDisabled?: boolean;
   rightButtonText?: string;
-  /** Takes the place of clearing the selection. */
+  /** Called in place of clearing the selection. */
   rightButtonAction?: () => void;
   headerProps?: NavigationHeaderOwnProps;
-  /** Drawn above the initials of the weekdays. */
+  /** Rendered above the initials of the weekdays. */
   header?: ReactNode;
   footer?: ReactNode;
   footerVisible?: boolean;
@@ -57,7 +57,7 @@ function monthsFrom(startDate: CalendarDateValue | undefined, count: number): Mo
   });
 }
 
-/** Months of days, one below the other, in which a member views dates or picks a range of them. */
+/** A calendar of several months, one below the other, for viewing dates or selecting a range. */
 export class CalendarModal extends PureComponent<CalendarModalProps, State> {
   static componentName = 'CalendarModal';
 
@@ -65,7 +65,7 @@ export class CalendarModal extends PureComponent<CalendarModalProps, State> {
 
   private readonly weekdays = getDaysOfTheWeek();
 
-  /** The list of months is made anew at each opening, which may be days after the last. */
+  /** Computes the months each time the calendar opens, which may be days after the last time. */
   static getDerivedStateFromProps(props: CalendarModalProps, { isOpen, months }: State): State | null {
     const { visible, startDate, numberOfMonths = 13 } = props;
     return visible === isOpen
@@ -102,7 +102,7 @@ export class CalendarModal extends PureComponent<CalendarModalProps, State> {
         visible={props.visible}
       >
         <View style={styles.container}>
-          {/* Above the list, not over it: an iPhone's screen reader presses whatever lies over the middle of a day. */}
+          {/* The header must not overlap the list: on iOS the screen reader presses whatever covers the middle of a day. */}
           {this.renderHeader()}
           <Months
             dateRanges={props.dateRanges}

@@ -53,7 +53,7 @@ export class Day extends PureComponent<DayProps> {
         accessibilityRole="button"
         aria-disabled={isDisabled}
         aria-label={name.filter(Boolean).join(', ')}
-        // Phones know a selected button, browsers only a pressed one; each ignores the other's word.
+        // Phones support the state "selected" for a button, browsers only "pressed". Each ignores the other.
         accessibilityState={{ selected: this.has(SELECTED) }}
         aria-pressed={this.has(SELECTED)}
         onPress={isDisabled ? undefined : this.onPress}

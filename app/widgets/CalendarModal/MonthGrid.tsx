@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-/** Holds the weeks of a month. A browser's keyboard moves about in it. */
+/** The weeks of a month. In a browser it also moves the focus by arrow keys. */
 export function MonthGrid({ children }: { children: ReactNode }) {
   return children;
 }

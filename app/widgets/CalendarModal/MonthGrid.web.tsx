@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 const DAYS = '[data-month] [role="button"]:not([aria-disabled="true"])';
 
-/** How a day lies to the one that has the focus, for each key that moves there. */
+/** Where each arrow key moves the focus: to the previous or next day, or to the same weekday of another week. */
 const DIRECTIONS: Record<string, { step: 1 | -1; isInColumn: boolean }> = {
   ArrowLeft: { step: -1, isInColumn: false },
   ArrowRight: { step: 1, isInColumn: false },
@@ -29,7 +29,7 @@ function moveFocus(event: KeyboardEvent) {
     ?.focus();
 }
 
-/** The tab key stops once in each month, at its selected day or else the first; arrow keys go on from there. */
+/** The tab key stops once in each month, at the selected day or else at the first. Arrow keys move on from there. */
 export function MonthGrid({ children }: { children: ReactNode }) {
   const grid = useRef<View>(null);
 

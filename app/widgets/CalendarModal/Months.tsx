@@ -15,14 +15,14 @@ type Props = Omit<CalendarCardProps, keyof Month | 'today' | 'selected'> & {
   selection?: CalendarSelection | null;
 };
 
-/** Only months that hold selected days are told of them, so that a press on a day draws no other one again. */
+/** Passes the selection only to the months that it overlaps, so that selecting a day re-renders no others. */
 export function Months({ months, selection, ...card }: Props) {
   const today = toISODate(useDay());
   const { startDate, endDate } = selection ?? {};
-  // A selection with one end only is that one day.
+  // A selection that has only one of its dates covers that single day.
   const [first, last] = [startDate || endDate, endDate || startDate].map((day) => day && toISODate(day));
   const selected = useMemo(() => (first && last ? { startDate: first, endDate: last } : null), [first, last]);
-  const holdsSelected = ({ year, month }: Month) =>
+  const hasSelection = ({ year, month }: Month) =>
     selected &&
     selected.startDate <= toISODate(new Date(year, month + 1, 0)) &&
     toISODate(new Date(year, month, 1)) <= selected.endDate;
@@ -30,13 +30,13 @@ export function Months({ months, selection, ...card }: Props) {
   return (
     <FlatListWithHeaderView
       data={months}
-      // The same with and without a footer, or the list might move as one comes in.
+      // The same with and without a footer. Otherwise the list might move when the footer appears.
       footerSize={Size.ButtonHeight.Base + 3 * Size.Padding.Base + Size.SafeArea.Bottom}
       headerMaxSize={0}
       keyExtractor={(_, index) => `CalendarCard-${index}`}
       renderItem={({ item }) => (
         <View style={styles.month}>
-          <CalendarCard {...card} {...item} selected={holdsSelected(item) ? selected : null} today={today} />
+          <CalendarCard {...card} {...item} selected={hasSelection(item) ? selected : null} today={today} />
         </View>
       )}
     />

@@ -1,6 +1,9 @@
 import { screenReader } from '../../platform/screenReader';
 import { texts } from '../../texts/texts';
 
-/** For a screen reader, the button that a choice brings into the footer comes without a word, behind a year of days. */
+/**
+ * Announces the button that appears in the footer after a selection. A screen reader wouldn't mention it, and the
+ * member would have to swipe through a year of days to find it.
+ */
 export const announceButton = (name: string) =>
   screenReader.announce(texts.format(texts.label.lastButton, name));

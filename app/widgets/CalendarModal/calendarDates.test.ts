@@ -1,6 +1,6 @@
 import { getDaysOfTheWeek, getMonthName, getMonthYear, parseDate } from './calendarDates';
 
-test('a day is read from its text, its parts and its numbers alike', () => {
+test('a day may be given as text, as an object or as numbers', () => {
   const day = new Date(2024, 2, 5);
   expect(parseDate('2024-03-05')).toEqual(day);
   expect(parseDate('2024-03-05T23:30:00Z')).toEqual(day);
@@ -11,7 +11,7 @@ test('a day is read from its text, its parts and its numbers alike', () => {
   expect(parseDate({ year: 2024, month: 2, day: 30 }).getTime()).toBeNaN();
 });
 
-test('weekdays and months have the names of their own days, even if the phone’s formatter knows another time zone', () => {
+test('the names of weekdays and months are right even if `Intl` formats in another time zone', () => {
   const { DateTimeFormat } = Intl;
   const inAlaska = (locale?: Intl.LocalesArgument, options?: Intl.DateTimeFormatOptions) =>
     new DateTimeFormat(locale, { ...options, timeZone: 'America/Anchorage' });

@@ -8,8 +8,8 @@ const twoDigits = (value: string | number) => `0${value}`.slice(-2);
 const dayOf = ({ year, month, day }: DayParts) => parseText(`${year}-${twoDigits(month)}-${twoDigits(day)}`);
 
 /**
- * The local midnight of a day, from its text (whatever time follows the date) or its year, month from 1 and day;
- * an instant stays as it is. A day that its month lacks gives an invalid date.
+ * Returns the local midnight of a day, given as text (a time after the date is ignored) or as year, month (from 1) and
+ * day. A timestamp or a `Date` keeps its time. A day that doesn't exist, such as 30 February, gives an invalid date.
  */
 export function parseDate(value?: CalendarDateValue): Date;
 export function parseDate(year: number, month: number, day: number): Date;

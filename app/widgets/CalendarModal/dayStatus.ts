@@ -1,4 +1,4 @@
-/** What a day shows; the flags of a day are added together. */
+/** Bit flags for the state of a day, which are added together. */
 export const DAY_STATUS = {
   NORMAL: 1,
   DIMMED: 2,

@@ -1,11 +1,11 @@
 import type { CalendarDateRange } from '../../model/availability';
 import { dateBefore, dateBetween } from '../../model/dates';
 
-/** Each end is a local date, a day text or null. */
+/** Each date is a local `Date`, a text ("YYYY-MM-DD") or null. */
 export type CalendarSelection = { startDate?: Date | string | null; endDate?: Date | string | null };
 
-/** Whether a selection from `start` to `end` would hold a day of the range. */
-const isInSelection = (range: CalendarDateRange, start: Date | string, end: Date) =>
+/** Whether a selection from `start` to `end` would contain a day of the range. */
+const overlapsSelection = (range: CalendarDateRange, start: Date | string, end: Date) =>
   dateBetween(start, range.startDate, range.endDate) ||
   dateBetween(end, range.startDate, range.endDate) ||
   dateBetween(range.startDate, start, end) ||
@@ -22,6 +22,6 @@ export function selectDay<Selection extends CalendarSelection>(
     return { ...selection, startDate: day, endDate };
   }
   const startsAnew =
-    endDate || dateBefore(day, startDate) || ranges.some((range) => isInSelection(range, startDate, day));
+    endDate || dateBefore(day, startDate) || ranges.some((range) => overlapsSelection(range, startDate, day));
   return startsAnew ? { ...selection, startDate: day, endDate: null } : { ...selection, endDate: day };
 }

@@ -5,7 +5,7 @@ import { Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 
 const CELL_SIZE = Math.trunc((AppConfig.window.width - 2 * Size.Padding.Base) / 7);
-/** At most that of the widest phone: as high as a tablet's days, the initials would take their room. */
+/** Limited to the height of a day on the widest phone. On a tablet the initials of the weekdays would take too much room. */
 const WEEKDAY_HEIGHT = Math.min(CELL_SIZE, 56);
 const RADIUS = Math.trunc(CELL_SIZE / 2);
 const STROKE_LENGTH = 26;
@@ -31,7 +31,7 @@ export const styles = StyleSheet.create({
   active: { backgroundColor: transparentize(Primary.color(), uiConstants.OPACITY_BIG) },
   joinsPrevious: { borderTopLeftRadius: 0, borderBottomLeftRadius: 0 },
   joinsNext: { borderTopRightRadius: 0, borderBottomRightRadius: 0 },
-  /** The font stands higher in its line on Android, though not in a browser that plays it. */
+  /** On Android the font sits too high in its line, but not in a browser that imitates Android (`Platform.OS` is "web"). */
   number: Platform.OS === 'android' ? { top: 4 } : {},
   stroke: {
     position: 'absolute',

@@ -37,7 +37,7 @@ test.each([
   [-120, 0, false],
   [END - 1, 2, false],
   [END, 3, true],
-])('at rest at %d it reports page %d', async (x, page, isAtEnd) => {
+])('a swipe that comes to rest at %d reports page %d', async (x, page, isAtEnd) => {
   const { row, onSwipeEnd, animatedPage } = await show();
   await fireEvent.scroll(row, at(x));
   expect(JSON.stringify(animatedPage)).toBe(String(x / 200));
@@ -45,7 +45,7 @@ test.each([
   expect(onSwipeEnd.mock.calls).toEqual([[page, isAtEnd]]);
 });
 
-test('it rests when a finger lifts with no fling to follow, but not where it was steered', async () => {
+test('a swipe also ends when the finger lifts without a fling, but `scrollToPage` doesn’t count as a swipe', async () => {
   const { row, onSwipeEnd, ref } = await show();
   await fireEvent(row, 'scrollEndDrag', at(150, { targetContentOffset: { x: 200 } }));
   await act(() => ref.current?.scrollToPage(3));

@@ -17,27 +17,31 @@ type Page<Item> = {
 export type CarouselProps<Item> = {
   data: readonly Item[];
   renderItem: (page: Page<Item>) => ReactNode;
-  /** Without it a page is known by its place. */
+  /** Without it, the index serves as key. */
   keyExtractor?: (item: Item, index: number) => string;
-  /** From the start of one card to that of the next; the window's width unless given. */
+  /** From the start of one card to that of the next; by default the width of the window. */
   pageWidth?: number;
-  /** The part of `pageWidth` that lies between two cards. */
+  /** The space between two cards, which is part of `pageWidth`. */
   gap?: number;
-  /** The space before the first card and after the last. Every card rests so far from the left edge. */
+  /** The space before the first card and after the last. Each card comes to rest at this distance from the left edge. */
   inset?: number;
-  /** Unless given, from two pages on. `scrollToPage` works in any case. */
+  /** True by default if there are two pages or more. `scrollToPage` works in any case. */
   scrollEnabled?: boolean;
-  /** Kept at the position in pages, for what follows from outside, such as a tab bar. */
+  /** Set to the position in pages while the carousel scrolls, for elements that follow it, such as a tab bar. */
   animatedPage?: Animated.Value;
-  /** A swipe begins; in a browser any movement does. */
+  /** Called when a swipe begins, and in a browser whenever the carousel begins to scroll. */
   onSwipeStart?: () => void;
-  /** A swipe has come to rest; not called for `scrollToPage`. At the end `page` is the first that shows whole. */
+  /**
+   * Called when a swipe has come to rest, but not after `scrollToPage`. At the end of the row several cards may be
+   * visible: `page` is then the first that is fully visible.
+   */
   onSwipeEnd?: (page: number, isAtEnd: boolean) => void;
-  /** What screen readers call the row. */
+  /** The name of the row for screen readers. */
   label?: string;
   /**
-   * How many screens of pages are drawn, with the one in sight in the middle; 21 unless given. Photos load as soon as they are
-   * drawn, so 3 saves most of them. What is drawn no more loses its state, and the carousel may change its height.
+   * How many screens of pages are rendered, with the visible one in the middle; 21 by default. Photos load as soon as
+   * they are rendered, so 3 saves most of them. Pages outside are unmounted: they lose their state, and the carousel's
+   * height may change.
    */
   windowSize?: number;
   /** The pages fill the height of the parent; otherwise the carousel is as high as they are. */
@@ -46,10 +50,13 @@ export type CarouselProps<Item> = {
   ref?: Ref<CarouselHandle>;
 };
 
-/** Only an animated list hands its offset to the native driver. Its own type loses that of the pages. */
+/**
+ * Only an animated list can pass its scroll offset to the native driver. The cast restores the item type, which
+ * `Animated.FlatList` loses.
+ */
 const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
 
-/** A card counts as whole when no more than this part of it is cut off. */
+/** A card counts as fully visible if no more than this part of it is cut off. */
 const MAX_HIDDEN_PART = 0.1;
 
 const isNear = (offset: number, other: number) => Math.abs(offset - other) < 1;
@@ -62,7 +69,7 @@ const isNear = (offset: number, other: number) => Math.abs(offset - other) < 1;
 export function Carousel<Item>(props: CarouselProps<Item>) {
   const { data, renderItem, pageWidth = AppConfig.window.width, gap = 0, inset = gap / 2 } = props;
   const list = useRef<FlatList<Item>>(null);
-  /** The offset to which `scrollToPage` is taking the carousel. */
+  /** The offset to which `scrollToPage` is scrolling. */
   const targetOffset = useRef<number>(undefined);
 
   function handleScrollEnd({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: ScrollEvent) {
@@ -82,7 +89,7 @@ export function Carousel<Item>(props: CarouselProps<Item>) {
     onScrollBeginDrag: () => props.onSwipeStart?.(),
     onMomentumScrollEnd: handleScrollEnd,
     onScrollEndDrag: (event) => {
-      // An iPhone tells no end of a fling when the finger lifts just where a page rests.
+      // If the finger lifts exactly where a page rests, iOS doesn't call `onMomentumScrollEnd`.
       const { contentOffset, targetContentOffset } = event.nativeEvent;
       if (targetContentOffset && isNear(targetContentOffset.x, contentOffset.x)) handleScrollEnd(event);
     },

@@ -4,7 +4,7 @@ import type { ScrollViewProps } from 'react-native';
 export type Snapping = {
   /** For the scrolling element. */
   props: ScrollViewProps;
-  /** Drawn at the very start of its content. */
+  /** Rendered at the very start of its content. */
   snapPoints?: ReactNode;
 };
 

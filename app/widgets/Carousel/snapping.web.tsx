@@ -2,8 +2,8 @@ import { type ScrollViewProps, StyleSheet, View, type ViewStyle } from 'react-na
 import type { Pages, Snapping } from './snapping';
 
 /**
- * A browser snaps to elements, not to intervals. Every page has a mark of its own, since far pages aren't drawn;
- * `platform/gestures` reads the width to turn pages for a mouse.
+ * Browsers snap to elements, not to intervals. Each page has an empty element to snap to, because distant pages aren't
+ * rendered. `platform/gestures` reads `pageWidth` to turn pages when a mouse drags.
  */
 export const snapping = ({ count, pageWidth, oneAtATime }: Pages): Snapping => ({
   props: { style: styles.scroller, dataSet: { pageWidth } } as ScrollViewProps,

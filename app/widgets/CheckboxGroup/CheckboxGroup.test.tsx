@@ -5,10 +5,10 @@ import { CheckboxGroup } from './CheckboxGroup';
 const items = ['all', 'a', 'b', 'c'].map((id) => ({ id, text: id }));
 
 test.each<[ids: string, checked: string[], pressed: string, result: string[]]>([
-  ['the last of the others checks the one for all', ['a', 'c'], 'b', ['a', 'c', 'b', 'all']],
-  ['one of the others unchecks it', ['all', 'a', 'b', 'c'], 'a', ['b', 'c']],
-  ['it checks everything', ['a'], 'all', ['all', 'a', 'b', 'c']],
-  ['it unchecks everything', ['all', 'a', 'b', 'c'], 'all', []],
+  ['a press that checks the last other item also checks "all"', ['a', 'c'], 'b', ['a', 'c', 'b', 'all']],
+  ['a press that unchecks an item also unchecks "all"', ['all', 'a', 'b', 'c'], 'a', ['b', 'c']],
+  ['a press on "all" checks everything', ['a'], 'all', ['all', 'a', 'b', 'c']],
+  ['a press on a checked "all" unchecks everything', ['all', 'a', 'b', 'c'], 'all', []],
 ])('%s', async (_, checked, pressed, result) => {
   const onStateChange = jest.fn();
   await render(
@@ -18,7 +18,7 @@ test.each<[ids: string, checked: string[], pressed: string, result: string[]]>([
   expect(onStateChange.mock.calls).toEqual([[result]]);
 });
 
-test('a disabled item has no box, and keeps the one for all unchecked', async () => {
+test('a disabled item has no box, and keeps "all" unchecked', async () => {
   const onStateChange = jest.fn();
   await render(
     <CheckboxGroup
@@ -35,7 +35,7 @@ test('a disabled item has no box, and keeps the one for all unchecked', async ()
   expect(onStateChange.mock.calls).toEqual([[['a', 'b']]]);
 });
 
-test('a form takes the pressed item in place of the owner', async () => {
+test('with a form, a press sets the value of the item there and doesn’t call `onStateChange`', async () => {
   const [form, onStateChange] = [new Form(), jest.fn()];
   await render(<CheckboxGroup items={items} checked={['b']} form={form} onStateChange={onStateChange} />);
   await fireEvent.press(screen.getByLabelText('a'));

@@ -16,7 +16,7 @@ import { checkedAfterPress } from './checkedAfterPress';
 
 export type CheckboxItem<Id extends string = string> = CheckboxContent & {
   id: Id;
-  /** For a form. */
+  /** Validates the item's value in `form`. */
   validator?: Validator<boolean>;
   validateOnChange?: boolean;
 };
@@ -25,19 +25,19 @@ export type CheckboxGroupProps<Id extends string> = CheckboxLook & {
   items?: readonly CheckboxItem<Id>[];
   checked?: readonly Id[];
   onStateChange?: (checked: Id[]) => void;
-  /** Position of an item that stands for all. */
+  /** Index of an item that stands for all others; see `checkedAfterPress`. */
   toggleAllItemIndex?: number;
-  /** Drawn dimmed and without a box. */
+  /** Shown dimmed and without a box. */
   disabledItemsIds?: readonly Id[];
   disabledStyle?: StyleProp<ViewStyle>;
-  /** Changes nothing: an unchecked box is white unless `checkboxStyle` says otherwise. */
+  /** Has no effect: an unchecked box is white unless `checkboxStyle` says otherwise. */
   checkboxBackground?: string;
-  /** Takes each press in place of `onStateChange`, as the value of the pressed item. */
+  /** If given, each press sets the value of the pressed item in this form, and `onStateChange` isn't called. */
   form?: Form<unknown>;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Lets the member check any items of a list. What is checked is the owner's to keep. */
+/** A list of which the member can check any items. The parent stores the checked ids and passes them as `checked`. */
 export class CheckboxGroup<Id extends string = string> extends Component<CheckboxGroupProps<Id>> {
   static componentName = 'CheckboxGroup';
 

@@ -1,8 +1,8 @@
 import { addRemoveListItem, removeListItem } from '../../model/lists';
 
 /**
- * The checked ids after a press on the item at `position`. The item at `allPosition`, when there is one, stands
- * for all: it checks or unchecks everything, and is itself checked by the last of the others.
+ * The checked ids after a press on the item at `position`. The item at `allPosition`, if there is one, stands for all:
+ * a press on it checks or unchecks everything, and it is checked as soon as all other items are.
  */
 export function checkedAfterPress<Id>(
   ids: readonly Id[],

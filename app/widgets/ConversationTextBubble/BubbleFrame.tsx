@@ -8,21 +8,21 @@ import { SenderLine, type SenderLineProps } from './SenderLine';
 
 export type BubbleOptions = ReadMarkProps &
   SenderLineProps & {
-    /** Mirrored from top to bottom, so that it stands upright in a `reversed` list. On unless switched off. */
+    /** Mirrors the message vertically, so that it is upright in a `reversed` list. True by default. */
     rotated?: boolean;
     hideReadStatus?: boolean;
   };
 
 type BubbleFrameProps = BubbleOptions & {
-  /** From `findIfContinuousThread`: a gap takes the place of the time, and a blank that of the avatar. */
+  /** The result of `findIfContinuousThread`. If true, empty space replaces the time and the avatar. */
   isContinuous: boolean;
-  /** Drawn beside the contact's messages only. */
+  /** Rendered beside the contact's messages only. */
   avatar?: ReactNode;
   children: ReactNode;
 };
 
 /**
- * What stands around a text or a photo in a conversation: the time above, the contact's avatar, the read mark below.
+ * A text or photo in a conversation, with the time above, the contact's avatar beside, and the read mark below it.
  * `<BubbleFrame {...message} isContinuous={joins} avatar={<AvatarPhoto smaller photo={photo} />}>…</BubbleFrame>`
  */
 export function BubbleFrame(props: BubbleFrameProps) {

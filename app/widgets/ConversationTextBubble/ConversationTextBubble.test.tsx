@@ -17,22 +17,22 @@ test.each<[string, ThreadPosition, boolean]>([
   ['a text without a date', { nextItem: { ...above, sendDate: undefined } }, false],
   ['nothing', {}, false],
   ['a text, with joining off', { nextItem: above, useContinuousThread: false }, false],
-])('whether a message joins when below %s', (_, position, joins) => {
+])('whether a message joins the one above, if above it is %s', (_, position, joins) => {
   expect(findIfContinuousThread({ ...message, ...position })).toBe(joins);
 });
 
 const newest = { sentBy: 'me', isLastMessage: true } as const;
 
 test.each<[string, ConversationTextBubbleProps, string[]]>([
-  ['the contact’s', {}, ['3 hours ago', 'avatar']],
-  ['a joined one', { nextItem: above }, []],
-  ['one without time', { showTime: false }, ['avatar']],
-  ['the contact’s newest', { isLastMessage: true, isRead: true }, ['3 hours ago', 'avatar']],
-  ['an own one', { sentBy: 'me', sendDate: '2024-03-05T14:00:00Z' }, ['An hour ago']],
-  ['the own newest', newest, ['3 hours ago', 'Unread']],
-  ['the own newest, read', { ...newest, isRead: true }, ['3 hours ago', 'Read']],
-  ['the own newest in a card', { ...newest, showTime: false, hideReadStatus: true }, []],
-])('what stands around %s', async (_, props, around) => {
+  ['the contact’s message', {}, ['3 hours ago', 'avatar']],
+  ['a message that joins the one above', { nextItem: above }, []],
+  ['a message without its time', { showTime: false }, ['avatar']],
+  ['the contact’s newest message', { isLastMessage: true, isRead: true }, ['3 hours ago', 'avatar']],
+  ['an own message', { sentBy: 'me', sendDate: '2024-03-05T14:00:00Z' }, ['An hour ago']],
+  ['the newest own message', newest, ['3 hours ago', 'Unread']],
+  ['the newest own message, once it is read', { ...newest, isRead: true }, ['3 hours ago', 'Read']],
+  ['the newest own message in a card', { ...newest, showTime: false, hideReadStatus: true }, []],
+])('time, avatar and read mark around %s', async (_, props, around) => {
   const avatarPhoto = { publicId: 'anna.jpg', description: 'Anna' };
   await render(
     <ConversationTextBubble {...message} body="Tom &amp; Ann" avatarPhoto={avatarPhoto} {...props} />,
@@ -45,13 +45,13 @@ test.each<[string, ConversationTextBubbleProps, string[]]>([
 });
 
 test.each<[string, ConversationTextBubbleProps, string | null]>([
-  ['the contact’s', {}, 'Ada, 3 hours ago'],
-  ['a joined one, which a browser reads before the one above', { nextItem: above }, 'Ada'],
-  ['the contact’s, who has no name here', { contactName: undefined }, 'Contact, 3 hours ago'],
-  ['an own one', { sentBy: 'me' }, 'Me, 3 hours ago'],
-  ['an own one on its way', { sentBy: 'me', showTime: false, uploading: true }, 'Me, sending'],
-  ['one in a card, which tells it', { showTime: false }, null],
-])('who is heard to have written %s', async (_, props, line) => {
+  ['the contact’s message', {}, 'Ada, 3 hours ago'],
+  ['a joined message, which a browser reads before the one above', { nextItem: above }, 'Ada'],
+  ['the message of a contact without a name', { contactName: undefined }, 'Contact, 3 hours ago'],
+  ['an own message', { sentBy: 'me' }, 'Me, 3 hours ago'],
+  ['an own message that is being sent', { sentBy: 'me', showTime: false, uploading: true }, 'Me, sending'],
+  ['a message in a card, which has a label of its own', { showTime: false }, null],
+])('the writer and time that screen readers say for %s', async (_, props, line) => {
   await render(<ConversationTextBubble {...message} contactName="Ada" body="Hello" {...props} />);
   const lines = screen.queryAllByLabelText(/^(Ada|Me|Contact)\b/);
   expect(lines.map(({ props }) => props.accessibilityLabel ?? props['aria-label'])).toEqual(

@@ -12,14 +12,14 @@ import { findIfContinuousThread, type ThreadPosition } from './findIfContinuousT
 
 export type ConversationTextBubbleProps = BubbleOptions &
   ThreadPosition & {
-    /** Of an event, the words that go with it are shown. */
+    /** The text. For an event, the text that was written with it is shown. */
     body?: Message['body'] | null;
-    /** The contact's. */
+    /** The contact's photo. */
     avatarPhoto?: Media | null;
   };
 
 /**
- * What a member wrote, as a chat bubble. In a conversation, whose list is mirrored:
+ * A member's text as a chat bubble. In a conversation, whose list is mirrored:
  * `<ConversationTextBubble {...message} nextItem={older} isLastMessage={index === 0} avatarPhoto={photo} />`.
  * Anywhere else: `<ConversationTextBubble body={reply} sentBy="me" rotated={false} showTime={false} />`.
  */
@@ -54,12 +54,12 @@ const OWN = { color: Palette.Primary.color(300), tail: 'right' } as const;
 const styles = StyleSheet.create({
   bubble: {
     flex: 1,
-    // As high as one line, so that the tail of an empty bubble still holds on.
+    // At least one line high, so that the tail touches even an empty bubble.
     minHeight: 38,
     paddingHorizontal: Size.Padding.Small,
     paddingVertical: Size.Padding.Tiny,
     borderRadius: uiConstants.BORDER_RADIUS,
-    // Android ignores the `shadow…` styles, and a white bubble also stands on white pages.
+    // A shadow, because a white bubble may be on a white page. Android ignores the `shadow…` styles.
     boxShadow: `0 0 6px ${Palette.Utility.Grey.color()}1A`,
   },
   tail: { position: 'absolute', top: 12 },

@@ -5,12 +5,12 @@ import type { Message } from '../../model/records/messages';
 import { texts } from '../../texts/texts';
 
 export type ReadMarkProps = Pick<Message, 'sentBy' | 'isRead'> & {
-  /** The newest of its conversation. */
+  /** Whether it is the newest message of its conversation. */
   isLastMessage?: boolean;
 };
 
 /**
- * "Read" or "Unread" under a bubble or a card; nothing unless that is the newest message and the member's own.
+ * "Read" or "Unread" under a bubble or a card. Shown only under the newest message, and only if the member has sent it.
  * `<ReadMark {...message} isLastMessage={index === 0} />`
  */
 export function ReadMark({ sentBy, isRead, isLastMessage }: ReadMarkProps) {

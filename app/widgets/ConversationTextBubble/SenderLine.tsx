@@ -9,15 +9,16 @@ import { texts } from '../../texts/texts';
 import { Meta } from '../Meta';
 
 export type SenderLineProps = Pick<Message, 'sentBy' | 'sendDate' | 'uploading'> & {
-  /** What screen readers call the contact. */
+  /** The contact's name for screen readers. */
   contactName?: string;
-  /** On unless switched off, which leaves a gap. */
+  /** True by default. If false, empty space replaces the time. */
   showTime?: boolean;
 };
 
 /**
- * The time above a message. Screen readers also hear who wrote it, which side and colour tell, and whether it is on its
- * way. Android and browsers read a mirrored list from its newest message on, so each message needs a line of its own.
+ * The time above a message. Its label for screen readers also says who wrote the message, which is otherwise only
+ * visible by side and colour, and whether it is still being sent. Each message needs such a label, because Android and
+ * browsers read a mirrored list from the newest message on.
  */
 export function SenderLine({
   sentBy,

@@ -2,16 +2,16 @@ import { secondsBetween } from '../../model/dates';
 import type { Message } from '../../model/records/messages';
 
 export type ThreadPosition = Pick<Message, 'sentBy' | 'sendDate'> & {
-  /** The next older message, which is drawn directly above. */
+  /** The next older message, which is shown directly above. */
   nextItem?: Pick<Message, 'sentBy' | 'sendDate' | 'type'> | null;
-  /** Off, the message never joins the one above. */
+  /** If false, the message never joins the one above. True by default. */
   useContinuousThread?: boolean;
 };
 
 const WRITTEN_BY_MEMBERS: readonly Message['type'][] = ['message', 'message-photo', 'message-video'];
 const PAUSE_IN_SECONDS = 20 * 60;
 
-/** Quick messages from one side read as one block. */
+/** Whether a message joins the one above: what one side writes without a long pause is shown as one block. */
 export function findIfContinuousThread({
   sentBy,
   sendDate,

@@ -6,22 +6,22 @@ import { Label } from '../Label';
 import { formatDay } from './formatDay';
 
 export type DateBlockProps = {
-  /** "YYYY-MM-DD"; without it nothing stands there but the labels. */
+  /** "YYYY-MM-DD". Without it, only the labels are shown. */
   date?: string;
   /** The weekday above the number. */
   dayNames?: boolean;
-  /** These stand in for the day, the month and the year, so that the block can also count something. */
+  /** These replace the day, the month and the year, so that the block can also show a count. */
   bigLabel?: string | number;
   topLabel?: string;
   bottomLabel?: string;
   /** Leaves out month and year. */
   noLabels?: boolean;
-  /** Month and year stand to the left of the number. */
+  /** Month and year are to the left of the number. */
   dateOnLeft?: boolean;
   textStyle?: StyleProp<TextStyle>;
-  /** For the number alone. */
+  /** Style of the number only. */
   bigLabelStyle?: StyleProp<TextStyle>;
-  /** Without effect: the number is as wide as its digits. */
+  /** Has no effect: the number is as wide as its digits. */
   bigLabelWidth?: number;
 };
 
@@ -29,7 +29,7 @@ const DATE_HEIGHT = 40;
 export const DATE_WITH_LABEL_HEIGHT = 56;
 const MONTH_MARGIN_TOP = 5;
 
-/** One date as a big block: day number, month and year. */
+/** A date as a big block: day number, month and year. */
 export class DateBlock extends Component<DateBlockProps> {
   static componentName = 'Date';
 

@@ -19,7 +19,10 @@ const renderDialogs = (...titles: string[]) => (
 );
 const getVisibleTexts = () => screen.queryAllByText(/./).map(({ children }) => children.join());
 
-/** In steps, because the phone hears of each drawing by itself. */
+/**
+ * Advances the timers in steps, so that React renders in between. Otherwise the simulated iPhone would see only the last
+ * change.
+ */
 async function advanceTime(time: number) {
   for (let passed = 0; passed < time; passed += 50) await act(async () => jest.advanceTimersByTime(50));
 }
@@ -30,12 +33,12 @@ afterEach(async () => {
   await advanceTime(5000);
   iphone.fadingTime = 400;
   jest.useRealTimers();
-  // Nobody is left in front of a dialog that they can't see.
+  // An invisible dialog that is left over the scenes would block all touches.
   expect(iphone.isCovered()).toBe(false);
 });
 
 test.each([400, 900, 2500])(
-  'on iOS one dialog follows another on a phone that takes %i ms to fade them',
+  'on iOS a dialog opens after another has closed, on a phone that takes %i ms to fade them',
   async (time) => {
     iphone.fadingTime = time;
     const { rerender } = await render(renderDialogs('First'));
@@ -47,7 +50,7 @@ test.each([400, 900, 2500])(
   },
 );
 
-test('on iOS dialogs wait for an open one, in their order and unless they are called off', async () => {
+test('on iOS dialogs wait for an open one and then open in order, except those hidden meanwhile', async () => {
   const { rerender } = await render(renderDialogs('First'));
   const shownAfter = async (...titles: string[]) => {
     await rerender(renderDialogs(...titles));
@@ -61,20 +64,23 @@ test('on iOS dialogs wait for an open one, in their order and unless they are ca
   expect(await shownAfter('Fourth')).toEqual(['Fourth']);
 });
 
-test.each([0, 20_000])('on iOS dialogs come after a sheet that is closed after %i ms', async (time) => {
-  const closeSheet = iphone.showSheet();
-  await advanceTime(50);
-  const { rerender } = await render(renderDialogs('First'));
-  await advanceTime(time);
-  closeSheet();
-  await advanceTime(5000);
-  expect(getVisibleTexts()).toEqual(['First']);
-  await rerender(renderDialogs('Second'));
-  await advanceTime(900);
-  expect(getVisibleTexts()).toEqual(['Second']);
-});
+test.each([0, 20_000])(
+  'on iOS a dialog waits for a system sheet that is closed after %i ms',
+  async (time) => {
+    const closeSheet = iphone.showSheet();
+    await advanceTime(50);
+    const { rerender } = await render(renderDialogs('First'));
+    await advanceTime(time);
+    closeSheet();
+    await advanceTime(5000);
+    expect(getVisibleTexts()).toEqual(['First']);
+    await rerender(renderDialogs('Second'));
+    await advanceTime(900);
+    expect(getVisibleTexts()).toEqual(['Second']);
+  },
+);
 
-test.each([50, 450, 650])('on iOS a dialog may be called off and asked for every %i ms', async (time) => {
+test.each([50, 450, 650])('on iOS a dialog may be hidden and shown again every %i ms', async (time) => {
   const { rerender } = await render(renderDialogs('First'));
   for (const titles of [[], ['First'], [], ['First'], ['First', 'Second'], ['Second'], ['First']]) {
     await advanceTime(time);
@@ -88,7 +94,7 @@ test.each([50, 450, 650])('on iOS a dialog may be called off and asked for every
 });
 
 test.each([0, 100])(
-  'on iOS a dialog follows one that is no longer drawn, %i ms after it was closed',
+  'on iOS a dialog opens although the one before was unmounted %i ms after it was hidden',
   async (time) => {
     const { rerender } = await render(dialog('First', true));
     await advanceTime(500);
@@ -100,21 +106,21 @@ test.each([0, 100])(
   },
 );
 
-/** As a page does that asks again for what it holds: it turns to its loader before anything was drawn. */
-function Hasty() {
+/** Replaces its dialog before that has opened, like a page that starts a reload as soon as it is mounted. */
+function DialogReplacedOnMount() {
   const [isLoading, setLoading] = useState(false);
   useEffect(() => setLoading(true), []);
   return isLoading ? dialog('Second', true) : dialog('First', true);
 }
 
-test('on iOS a dialog that goes before it was drawn holds up no other', async () => {
-  await render(<Hasty />);
+test('on iOS a dialog that is unmounted before it has opened doesn’t block the next one', async () => {
+  await render(<DialogReplacedOnMount />);
   await advanceTime(50);
   expect(getVisibleTexts()).toEqual(['Second']);
   await advanceTime(500);
 });
 
-test('a dialog that is drawn inside an open one passes', async () => {
+test('on iOS a dialog inside an open one opens without waiting for it', async () => {
   const outer = (isAsking: boolean) => (
     <Dialog visible onRequestClose={jest.fn()}>
       {dialog('Inner', isAsking)}
@@ -135,7 +141,7 @@ function Page({ isAsking }: { isAsking: boolean }) {
   return <View {...touchListeners}>{dialog('Really?', isAsking)}</View>;
 }
 
-test('whatever closes a dialog, the spot of the last touch is held on the page', async () => {
+test('when a dialog closes, the page ignores a second tap at the spot of the last touch', async () => {
   const { rerender } = await render(<Page isAsking />);
   await advanceTime(500);
   await fireEvent(screen.getByText('Really?'), 'touchStart', { nativeEvent: { pageX: 30, pageY: 40 } });

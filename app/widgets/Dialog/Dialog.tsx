@@ -6,23 +6,24 @@ import { RouteContext } from '../../hooks/useRoute';
 import { Layer } from './Layer';
 import type { DialogProps } from './types';
 
-/** What the shell shows over every scene, such as toasts: a dialog would hide it, so each draws it once more. */
+/** Elements that the shell shows over every scene, such as toasts. A dialog covers them, and therefore renders them again. */
 export const OverlayContext = createContext<ReactNode>(null);
 
 /**
- * What lies over all scenes until it is answered. It belongs to the scene that draws it: while another covers that one,
- * the dialog is hidden, and it is there again afterwards if its owner still shows it. Those of the shell have no scene.
+ * A modal that stays over all scenes until the member answers or closes it. It belongs to the scene that renders it:
+ * while another scene covers that one, the dialog is hidden, and it appears again afterwards if `visible` is still set.
+ * Dialogs of the shell belong to no scene.
  */
 export function Dialog(props: DialogProps) {
   return useContext(RouteContext) ? <SceneDialog {...props} /> : <GuardedDialog {...props} />;
 }
 
-/** Apart, so that a toast doesn't draw the hidden dialogs of every open scene again. */
+/** A component of its own, because each toast would otherwise re-render the hidden dialogs of all open scenes. */
 const Overlay = () => useContext(OverlayContext);
 
 function SceneDialog({ visible, animatesItself, ...props }: DialogProps) {
   const isFocused = useIsFocused();
-  // Nothing moves out what is covered.
+  // When another scene covers this one, the content's own exit animation doesn't run. So the dialog has to fade out.
   return (
     <GuardedDialog {...props} animatesItself={animatesItself && isFocused} visible={visible && isFocused} />
   );
@@ -30,7 +31,7 @@ function SceneDialog({ visible, animatesItself, ...props }: DialogProps) {
 
 function GuardedDialog({ children, ...props }: DialogProps) {
   const { visible } = props;
-  // Whatever has closed it: the second tap of a pair would fall on what lay below.
+  // The cleanup calls `ignoreSecondTap` whenever the dialog closes. Otherwise a second tap would hit the scene below.
   useLayoutEffect(() => (visible ? ignoreSecondTap : undefined), [visible]);
   return (
     <Layer {...props}>

@@ -11,7 +11,7 @@ export type FullScreenDialogProps = {
   /** The name for screen readers. */
   label?: string;
   onClose: () => void;
-  /** How far the close icon stands from the left edge. */
+  /** Distance of the close icon from the left edge. */
   closeIndent: number;
   /** Centres the content on the vertical axis. */
   middle?: boolean;
@@ -39,7 +39,7 @@ export function FullScreenDialog(props: FullScreenDialogProps) {
   );
 }
 
-/** The look of the one button, unless the caller gives another. */
+/** Props of the dialog's button if the caller gives no `buttonProps`. */
 export const defaultButtonProps: Partial<ButtonProps> = {
   primaryTextColor: true,
   iconColor: Palette.Primary.color(),

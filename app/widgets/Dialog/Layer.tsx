@@ -6,7 +6,7 @@ import { useModalQueue } from './useModalQueue';
 
 const useModalVisibility = Platform.OS === 'ios' ? useModalQueue : (visible: boolean) => ({ visible });
 
-/** A window of its own over the scene, that fades in and out. */
+/** A native modal window over the scene, which fades in and out. */
 export function Layer({ visible, label, animatesItself, children, ...props }: DialogProps) {
   const [innerQueue] = useState(createModalQueue);
   return (

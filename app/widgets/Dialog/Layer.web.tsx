@@ -5,11 +5,14 @@ import type { DialogProps } from './types';
 
 const isInDialog = (target: unknown) => target instanceof Element && target.closest('[aria-modal]') !== null;
 
-/** Where the keyboard's focus stands outside of all dialogs, or would stand but for them. */
+/** The element outside all dialogs that has the keyboard focus, or would have it if no dialog were open. */
 let focusedOutside: Element | null = null;
 
-/** What has the focus inside of a dialog, from which another one may open. */
-function focusedInDialog() {
+/**
+ * Returns the focused element if it is inside a dialog, since one dialog can open another. Otherwise records the element as
+ * `focusedOutside`, and returns null.
+ */
+function captureFocus() {
   const focused = document.activeElement;
   if (isInDialog(focused)) return focused;
   focusedOutside = focused;
@@ -17,14 +20,15 @@ function focusedInDialog() {
 }
 
 /**
- * A dialog holds the focus until it has faded, also against what the member has pressed below it by then, and against a
- * field of the scene to which it has led.
+ * The library's focus trap pulls the focus back into the dialog until it has faded out. Meanwhile this records the
+ * element below that the member has clicked or the next scene has focused. It gets the focus afterwards.
  */
 function useFocusOutside(hasOpened: boolean, visible: boolean) {
   useEffect(() => {
     if (!hasOpened) return;
     const recordFocus = ({ target, relatedTarget }: FocusEvent) => {
-      // Once it has faded the library gives the focus back to where it stood before: that comes from nowhere.
+      // After the fade the library focuses an earlier element. Such an event isn't recorded. It is recognised by the element
+      // that loses the focus, which isn't inside a dialog.
       if (!visible && !isInDialog(relatedTarget)) return;
       if (target instanceof Element && target.matches('main *')) focusedOutside = target;
     };
@@ -33,13 +37,13 @@ function useFocusOutside(hasOpened: boolean, visible: boolean) {
   }, [hasOpened, visible]);
 }
 
-/** A layer over the page that holds the keyboard's focus, and gives it back where it was taken. */
+/** A layer over the page that traps the keyboard focus, and returns it afterwards to the element that had it. */
 export function Layer({ visible, label, animatesItself, ...props }: DialogProps) {
   const [opening, setOpening] = useState({ visible: false, count: 0, from: null as Element | null });
   if (visible !== opening.visible) {
-    // Read while drawing, because a field of the dialog may take the focus as soon as it stands on the page.
+    // Read the focus during the render, because a field of the dialog may take it as soon as it is mounted.
     setOpening(
-      visible ? { visible, count: opening.count + 1, from: focusedInDialog() } : { ...opening, visible },
+      visible ? { visible, count: opening.count + 1, from: captureFocus() } : { ...opening, visible },
     );
   }
   const close = useEffectEvent(() => props.onRequestClose());
@@ -52,11 +56,14 @@ export function Layer({ visible, label, animatesItself, ...props }: DialogProps)
   }, [visible]);
   useFocusOutside(opening.count > 0, visible);
 
-  /** The library's own return fails for what the dialog has refused, and for one that was opened by another. */
+  /**
+   * Needed because the library doesn't return the focus to an element from which its trap has pulled it back, nor to one
+   * inside another dialog.
+   */
   const returnFocus = () => {
     const target = opening.from?.isConnected ? opening.from : focusedOutside;
     (target as HTMLElement | null)?.focus();
-    // The dialog has led to another scene.
+    // Nothing has the focus now, because the dialog has opened another scene: focus that scene.
     if (document.activeElement === document.body) {
       document.querySelector<HTMLElement>('main:not([inert])')?.focus({ preventScroll: true });
     }
@@ -64,7 +71,7 @@ export function Layer({ visible, label, animatesItself, ...props }: DialogProps)
   return (
     <Modal
       {...props}
-      // Layers lie in the order in which they were built: a new one lies above those that are open.
+      // A new key mounts the layer again at the end of the page, and so above dialogs that are already open.
       key={opening.count}
       animationType={animatesItself ? 'none' : 'fade'}
       aria-label={label}

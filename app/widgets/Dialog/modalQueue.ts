@@ -1,10 +1,10 @@
 import { createContext } from 'react';
 
-/** For what takes turns: the first has its own until it leaves, the others wait in the order of their asking. */
+/** A queue in which only the first entry is active. The next one starts when the first is removed. */
 export function createModalQueue() {
   const waiting: (() => void)[] = [];
   return {
-    /** Calls `start` when its turn has come. */
+    /** Calls `start` once all earlier entries have been removed, or at once if there are none. */
     enqueue(start: () => void) {
       if (waiting.push(start) === 1) start();
     },
@@ -17,7 +17,7 @@ export function createModalQueue() {
 }
 
 /**
- * The app has one line, and each dialog another for those that are drawn inside it. Such a one must have gone before the
- * dialog around it closes, which iOS would leave standing, empty.
+ * The app has one queue, and each dialog another for the dialogs rendered inside it. Inner dialogs must be gone before
+ * the outer one closes, otherwise iOS leaves the outer one on the screen, empty.
  */
 export const ModalQueueContext = createContext(createModalQueue());

@@ -2,19 +2,22 @@ import type { ReactNode } from 'react';
 
 export type DialogProps = {
   /**
-   * Hide what opens by itself, rather than leave it out: a dialog that its page drops while it still comes stays on an iPhone for
-   * good.
+   * To close a dialog that opens by itself, set this to false rather than unmount the dialog. On iOS a dialog that is
+   * unmounted during its opening animation stays on the screen for good.
    */
   visible: boolean;
   /** The name of the dialog for screen readers. */
   label?: string;
   /** Shows the scene around and through the content. */
   transparent?: boolean;
-  /** Its content brings the movements in place of the fade, and has left when the dialog goes. */
+  /** The content animates itself, so the dialog doesn't fade. Hide the dialog only after the content's exit animation. */
   animatesItself?: boolean;
   /** Lets an opaque dialog reach under the status bar. */
   statusBarTranslucent?: boolean;
-  /** Android's back button, and Escape on a keyboard in a browser. The dialog stays until its owner hides it. */
+  /**
+   * Called for the back button of Android or of the browser, and for Escape on a keyboard. The dialog stays open until
+   * the parent hides it.
+   */
   onRequestClose: () => void;
   children?: ReactNode;
   testID?: string;

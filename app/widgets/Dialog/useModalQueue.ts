@@ -3,13 +3,13 @@ import { ModalQueueContext } from './modalQueue';
 
 /** In ms, longer than a busy phone takes to fade a dialog in or out. */
 const FADE_TIMEOUT = 3000;
-/** In ms, after a dialog that can't tell when it has gone: iOS has refused it, or it is no longer drawn. */
+/** In ms, the wait after closing a dialog that won't report its end, because iOS never showed it or it was unmounted. */
 const DISMISS_WAIT = 1000;
 
 /**
- * While a dialog, or a sheet of the system, is open or moves, iOS refuses any other: it tells nobody, and never shows that
- * one later. Nor does it ever take away what it was told to hide while that still came. So each waits for its turn, is
- * asked for again when it hasn't come, and stays until it stands.
+ * iOS shows one modal or system sheet at a time. While another is open or animating, iOS silently drops a new one for
+ * good, and a modal that is hidden during its opening animation never goes away. So each modal waits in a queue, is
+ * requested again if iOS doesn't report it as shown, and is hidden only once it is fully open.
  */
 function createQueuedModal(
   queue: ContextType<typeof ModalQueueContext>,
@@ -21,7 +21,7 @@ function createQueuedModal(
 
   const open = () => setVisible(true);
 
-  /** Only now iOS is asked. Drawing alone may take a slow phone long. */
+  /** Starts the timeout only now that the modal is rendered, because rendering alone can take long on a slow phone. */
   function onRendered() {
     phase = 'opening';
     timer = setTimeout(close, FADE_TIMEOUT, DISMISS_WAIT);
@@ -61,7 +61,6 @@ function createQueuedModal(
     } else if (!isWanted && phase === 'open') close(FADE_TIMEOUT);
   }
 
-  /** It is no longer drawn. */
   function onUnmount() {
     setWanted(false);
     if (phase !== 'away') close(DISMISS_WAIT);
@@ -70,7 +69,10 @@ function createQueuedModal(
   return { setWanted, onRendered, onShow, onDismiss, onUnmount };
 }
 
-/** When a `Modal`, or what else iOS shows over the scenes, may be visible. It must tell when it stands, and has gone. */
+/**
+ * Decides when a `Modal` or a system sheet may be `visible`. Call `onShow` once it is fully open, and `onDismiss` once
+ * it is gone.
+ */
 export function useModalQueue(isWanted: boolean) {
   const queue = useContext(ModalQueueContext);
   const [visible, setVisible] = useState(false);

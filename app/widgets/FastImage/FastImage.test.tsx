@@ -22,7 +22,7 @@ test.each<[publicId: string, ImageTransformation, address: string]>([
   ['media/1.PNG', ORIGINAL, 'https://img/remote_media/media/1.PNG'],
   ['remote_media/1.heic', ORIGINAL, 'https://img/remote_media/1.jpg'],
   ['https://elsewhere/1.png', GOLDEN_BIG, 'https://elsewhere/1.png'],
-])('the photo %s in the form %j is asked for at %s', async (publicId, transformation, uri) => {
+])('the photo %s with the transformation %j is loaded from %s', async (publicId, transformation, uri) => {
   await render(<FastImage source={{ publicId }} transformation={transformation} testID="%s" />);
   expect(photo()?.props.source).toEqual({ uri });
 });
@@ -33,7 +33,7 @@ test('without the image service photos come from the site', async () => {
   expect(photo()?.props.source).toEqual({ uri: 'https://site/static/upload/media/1.jpg' });
 });
 
-test('a photo that is sent shows dimmed in its measured size, and then becomes the stored one', async () => {
+test('a photo that is being sent is dimmed and has its measured size, and is then replaced by the stored one', async () => {
   const sent = { publicId: 'file-1', uploading: true };
   const { rerender } = await render(<FastImage source={sent} testID="%s" />);
   expect(photo()).toBeNull();
@@ -49,19 +49,19 @@ test('a photo that is sent shows dimmed in its measured size, and then becomes t
   expect(photo()?.props.source.uri).toMatch(/media\/1\.jpg$/);
   expect(screen.queryByRole('progressbar')).toBeNull();
 
-  const copy = () => JSON.stringify(screen.toJSON()).includes('base64,abc');
-  expect(copy()).toBe(true);
+  const showsCopy = () => JSON.stringify(screen.toJSON()).includes('base64,abc');
+  expect(showsCopy()).toBe(true);
   await fireEvent(photo() as never, 'load');
-  expect(copy()).toBe(false);
+  expect(showsCopy()).toBe(false);
 });
 
-test('a new record with the same content draws nothing new', async () => {
+test('a new record with the same content doesn’t re-render the picture', async () => {
   const { rerender } = await render(<FastImage source={{ publicId: 'a' }} testID="%s" />);
-  const drawn = photo()?.props.source;
+  const renderedSource = photo()?.props.source;
   await rerender(
     <FastImage source={{ publicId: 'a' }} transformation={imageTransformations.GOLDEN} testID="%s" />,
   );
-  expect(photo()?.props.source).toEqual(drawn);
+  expect(photo()?.props.source).toEqual(renderedSource);
   await rerender(<FastImage source={images.placeholderCat} testID="%s" />);
   expect(photo()?.props.source).toBe(images.placeholderCat);
 });

@@ -22,29 +22,29 @@ import { images, isStaticPicture } from '../../texts/assets';
 import { type ImageTransformation, imageTransformations, pictureAddress } from './imageService';
 import { packagedPictureSize, queryPictureSize } from './pictureSize';
 
-/** A picture of the app's own, a stored photo, or one that this phone is still sending. */
+/** A picture packaged with the app, a stored photo, or a photo that is still being sent. */
 export type PictureSource = ImageSourcePropType | Media;
 
 export type FastImageProps = {
   source?: PictureSource | null;
-  /** Shown until the picture has loaded. With null the background of `style` does. */
+  /** Shown until the picture has loaded. With null, the background of `style` is visible instead. */
   placeholder?: ImageSourcePropType | null;
   transformation?: ImageTransformation;
   hasTopShadow?: boolean;
-  /** The size of the box of stored photos and of photos being sent. */
+  /** The size of the box, for stored photos and photos that are being sent. */
   width?: number;
   height?: number;
-  /** A change of it redraws the picture. */
+  /** A new value re-renders the picture even if `source` is the same. */
   uuid?: string;
   /** Receives the picture's natural size once. */
   onSize?: (width: number, height: number) => void;
-  /** Applied to the box and to both pictures in it, so it should hold no margins. */
+  /** Applied to the box and to both pictures in it, so it shouldn't contain margins. */
   style?: StyleProp<ViewStyle & ImageStyle>;
   children?: ReactNode;
 };
 
 type Measured = { width: number; height: number };
-/** `copy` is the phone's own of a photo that it has sent, until the stored one has loaded. */
+/** `copy` is the local data of a photo that was sent from here. It is shown until the stored photo has loaded. */
 type State = Measured & { copy?: string };
 
 /** Shows a photo of the image service, fading over from a placeholder once it has loaded. */
@@ -79,7 +79,7 @@ export class FastImage extends Component<FastImageProps, State> {
     }
   }
 
-  /** Callers in long lists build new but equal records and styles at every drawing. */
+  /** Compares the content, because callers in long lists pass new but equal objects at each render. */
   override shouldComponentUpdate(next: FastImageProps, state: State) {
     const { props } = this;
     return (
@@ -91,7 +91,7 @@ export class FastImage extends Component<FastImageProps, State> {
     );
   }
 
-  /** Another picture, as in a recycled row, begins with the placeholder; a photo that was being sent stays in view. */
+  /** A different picture, as in a recycled row, starts with the placeholder. A photo that was just sent stays visible. */
   override componentDidUpdate({ source: previousSource }: FastImageProps) {
     const wasSent = isMedia(previousSource) && previousSource.uploading;
     if (!wasSent && identityOf(previousSource) !== identityOf(this.props.source)) {
@@ -100,7 +100,7 @@ export class FastImage extends Component<FastImageProps, State> {
     }
   }
 
-  /** In a browser a fade draws both pictures anew at every frame, which a scrolling list has no time for. */
+  /** Browsers don't fade in recycled rows: repainting both pictures at every frame would slow down the scrolling. */
   private fadeIn = () => {
     if (this.context && !useNativeDriver) this.fade.setValue(1);
     else Animated.timing(this.fade, { toValue: 1, duration: 250, useNativeDriver }).start();
@@ -136,7 +136,7 @@ export class FastImage extends Component<FastImageProps, State> {
   override render() {
     const { source, placeholder = images.placeholderProfile, style, hasTopShadow = true } = this.props;
     const uploading = isMedia(source) && source.uploading;
-    const isReadable = source && !(uploading && !source.source);
+    const hasPicture = source && !(uploading && !source.source);
     const size = this.size();
     const { copy } = this.state;
     return (
@@ -148,7 +148,7 @@ export class FastImage extends Component<FastImageProps, State> {
             style={[styles.picture, size, style as StyleProp<ImageStyle>]}
           />
         ) : null}
-        {isReadable ? (
+        {hasPicture ? (
           <Animated.Image
             {...description(source)}
             onLoad={this.onLoad}
@@ -216,8 +216,8 @@ export function isSamePicture(a?: PictureSource | null, b?: PictureSource | null
   if (!a || !b || isStaticPicture(a) || isStaticPicture(b)) {
     return false;
   }
-  const [held, other] = [a, b] as Record<string, unknown>[];
-  return Object.keys({ ...held, ...other }).every((name) => held[name] === other[name]);
+  const [record, other] = [a, b] as Record<string, unknown>[];
+  return Object.keys({ ...record, ...other }).every((name) => record[name] === other[name]);
 }
 
 const SENDING_OPACITY = uiConstants.OPACITY_BIGGER;

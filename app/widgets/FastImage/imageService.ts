@@ -1,6 +1,6 @@
 import { AppConfig } from '../../config/AppConfig';
 
-/** A named transformation of the image service, with the size in pixels of what it gives. */
+/** A named transformation of the image service, and the size of its result in pixels. */
 export type ImageTransformation = { name: string; width?: number; height?: number };
 
 const GOLDEN_RATIO = 1.618;
@@ -21,7 +21,7 @@ export const imageTransformations = {
   GALLERY: { name: 't_gallery' },
 } satisfies Record<string, ImageTransformation>;
 
-/** The address of a stored picture; `f_auto` lets the service choose the format that the client reads best. */
+/** The URL of a stored picture. `f_auto` lets the service choose the best format for the client. */
 export function getCloudinaryUrl(id: string, transformation?: string): string {
   const { useCloudinary, cloudinaryUrl, siteUrl } = AppConfig.environment;
   if (!useCloudinary) {
@@ -32,10 +32,10 @@ export function getCloudinaryUrl(id: string, transformation?: string): string {
   return `${cloudinaryUrl}${variant}${folder}${id}`;
 }
 
-/** Pictures that phones can't show are asked for as JPEG. */
+/** PNG and HEIC pictures are requested as JPEG, which every phone can show. */
 const asJpeg = (id: string) => id.replace(/\.(png|heic|heif)$/, '.jpg');
 
-/** As `getCloudinaryUrl`, for the id of a media record, which may be a whole address. */
+/** The URL for the `publicId` of a media record, which may itself be a full URL. */
 export function pictureAddress(publicId: string, transformation?: string): string {
   return publicId.startsWith('http') ? publicId : getCloudinaryUrl(asJpeg(publicId), transformation);
 }

@@ -2,11 +2,11 @@ import { Image, type ImageSourcePropType } from 'react-native';
 
 type Size = { width: number; height: number };
 
-/** The natural size of a picture packaged with the app. In a browser the picture is itself a record of it. */
+/** The natural size of a picture packaged with the app. In a browser the imported picture is an object with that size. */
 export const packagedPictureSize = (picture: ImageSourcePropType): Size =>
   Image.resolveAssetSource ? Image.resolveAssetSource(picture) : (picture as Size);
 
-/** Tells the natural size of the picture at an address, or that it can't be loaded. */
+/** Loads the natural size of the picture at a URL. */
 export function queryPictureSize(
   address: string,
   onSize: (width: number, height: number) => void,

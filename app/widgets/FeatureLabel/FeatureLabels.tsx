@@ -7,11 +7,11 @@ import { FeatureLabel } from './FeatureLabel';
 
 type Props = { labels: readonly FeatureLabelProps[]; style?: StyleProp<ViewStyle> };
 
-/** Pills in their order, on as many lines as they need; one without a text is left out. */
+/** Several `FeatureLabel`s, on as many lines as they need. A label without a text is left out. */
 export const FeatureLabels = ({ labels, style }: Props) => (
   <Row wrap style={[styles.row, style]}>
     {labels.map((label, position) =>
-      // biome-ignore lint/suspicious/noArrayIndexKey: the same pill may stand twice
+      // biome-ignore lint/suspicious/noArrayIndexKey: the same label may appear twice
       label.text ? <FeatureLabel key={position} {...label} /> : null,
     )}
   </Row>

@@ -2,8 +2,8 @@ import { type Ref, useLayoutEffect, useRef } from 'react';
 import { type LayoutChangeEvent, View, type ViewProps } from 'react-native';
 
 /**
- * The box of a recycled row. Its size is reported a moment after it was measured, and FlashList throws when the list
- * has meanwhile become too short for the position that the row had then.
+ * The container of a recycled row, which ignores layout events after its removal. Such events arrive late, and
+ * FlashList throws if the list has meanwhile become too short for the index that the row had.
  */
 export function Cell({ onLayout, index: _, ...props }: ViewProps & { index?: number; ref?: Ref<View> }) {
   const latest = useRef(onLayout);

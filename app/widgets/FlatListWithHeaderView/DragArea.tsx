@@ -2,12 +2,15 @@ import { useMemo, useRef } from 'react';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import type { DragAreaProps } from './dragAreaProps';
 
-/** Watches a finger that scrolls the list in it; Android tells plain touch events only until the list scrolls. */
+/**
+ * Reports how far a finger drags while it scrolls the list inside. This takes a gesture handler, because Android stops
+ * sending touch events as soon as the list scrolls.
+ */
 export function DragArea({ onDrag, onEnd, children }: DragAreaProps) {
   const reports = useRef({ onDrag, onEnd });
   reports.current = { onDrag, onEnd };
   const gesture = useMemo(() => {
-    // The gesture's own translation is that of a mirrored list on one platform and of the screen on the other.
+    // `absoluteY`, because the gesture's own translation is mirrored with the list on one platform, but not on the other.
     let start = 0;
     const drag = Gesture.Pan()
       .onBegin(({ absoluteY }) => {

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { DragAreaProps } from './dragAreaProps';
 
-/** Browsers tell touches while an element scrolls, but take pointer events away. A pressed mouse drags too. */
+/** Uses touch events, because browsers cancel pointer events as soon as an element scrolls. A pressed mouse drags too. */
 export function DragArea({ onDrag, onEnd, children }: DragAreaProps) {
   const area = useRef<View>(null);
   const reports = useRef({ onDrag, onEnd });
@@ -11,16 +11,16 @@ export function DragArea({ onDrag, onEnd, children }: DragAreaProps) {
   useEffect(() => {
     const node = area.current as unknown as HTMLElement;
     let start: number | null = null;
-    const heightOf = (event: TouchEvent | MouseEvent) =>
+    const getY = (event: TouchEvent | MouseEvent) =>
       'changedTouches' in event ? event.changedTouches[0].clientY : event.clientY;
     const begin = (event: TouchEvent | MouseEvent) => {
-      start = heightOf(event);
+      start = getY(event);
     };
     const move = (event: TouchEvent | MouseEvent) => {
-      if (start !== null) reports.current.onDrag(heightOf(event) - start);
+      if (start !== null) reports.current.onDrag(getY(event) - start);
     };
     const end = (event: TouchEvent | MouseEvent) => {
-      if (start !== null) reports.current.onEnd(heightOf(event) - start);
+      if (start !== null) reports.current.onEnd(getY(event) - start);
       start = null;
     };
     const listening = new AbortController();

@@ -7,7 +7,7 @@ import { FlatListWithHeaderView, styles } from '.';
 import type { DragAreaProps } from './dragAreaProps';
 import type { FlatListWithHeaderProps } from './FlatListWithHeaderView';
 
-/** The finger over the list as the platform reports it. */
+/** The props of the mocked `DragArea`. Tests call them to simulate a drag. */
 const mockFinger: Partial<DragAreaProps> = {};
 jest.mock('./DragArea', () => ({
   DragArea: (props: DragAreaProps) => {
@@ -37,7 +37,7 @@ const rows = (count: number) => Array.from({ length: count }, (_, index) => `row
 const scrollToRow = (index: number) =>
   fireEvent.scroll(screen.getByTestId('list'), scrolledTo(index * 100 + 50 - 900));
 
-test('the next page is asked for once for each length, and again after a page that brought nothing', async () => {
+test('the next page is requested once for each length of the list, and again after a page that added nothing', async () => {
   const onScrolledToBottom = jest.fn();
   const page = (count: number, nextPage?: 'loading') =>
     list({
@@ -68,7 +68,7 @@ test('the next page is asked for once for each length, and again after a page th
   expect(onScrolledToBottom).toHaveBeenCalledTimes(3);
 });
 
-test('a list that shrinks while it is scrolled far down shows what is left', async () => {
+test('a list that shrinks while it is scrolled far down shows the remaining rows', async () => {
   const { rerender } = await render(list({ data: rows(100) }));
   await scrollToRow(90);
   expect(screen.getByText('row 90')).toBeTruthy();
@@ -77,7 +77,7 @@ test('a list that shrinks while it is scrolled far down shows what is left', asy
   expect(screen.getByTestId('list')).toHaveTextContent('left');
 });
 
-test('rows that take the place of others take no press at first; those before and behind them do', async () => {
+test('rows that have moved ignore presses at first; the rows before and after them don’t', async () => {
   const byName = { keyExtractor: String };
   const { rerender } = await render(list({ ...byName, data: ['a', 'b', 'c'] }));
   const shielded = async (...data: string[]) => {
@@ -98,7 +98,7 @@ test('rows that take the place of others take no press at first; those before an
 
 const Dash = () => <Text>-</Text>;
 
-test('sections show their headers, also without items, and count their items through', async () => {
+test('sections show their headers even without items, and the threshold counts the items of all sections', async () => {
   const onScrolledToBottom = jest.fn();
   const sections = [
     { key: 'none', header: <Text>no dates</Text>, data: [] },
@@ -120,7 +120,7 @@ test('sections show their headers, also without items, and count their items thr
   expect(onScrolledToBottom).toHaveBeenCalledTimes(1);
 });
 
-test('a list header stays while the rows load, and a jump is made once they have come', async () => {
+test('a list header stays while the rows load, and a jump waits until they are rendered', async () => {
   const ref = createRef<FlatListWithHeaderView<string>>();
   const shared = { ref, data: rows(30), ListHeaderComponent: <Text>search</Text> };
   const { rerender } = await render(list({ ...shared, loadState: loadStates.loading }));
@@ -140,7 +140,7 @@ test('a list header stays while the rows load, and a jump is made once they have
   expect(scrollTo).toHaveBeenCalledTimes(1);
 });
 
-test('an empty list gives way to the no-results element, under its header', async () => {
+test('an empty list is replaced by the `noData` element, below the header', async () => {
   await render(list({ loadState: loadStates.empty, noData: <Text>nothing found</Text> }));
   expect(screen.getByText('nothing found')).toBeTruthy();
   expect(screen.getByText('header')).toBeTruthy();
@@ -150,7 +150,7 @@ test('an empty list gives way to the no-results element, under its header', asyn
 test.each([
   { loadState: loadStates.loading },
   { loadState: loadStates.empty, noData: <Text>nothing found</Text> },
-])('the header expands again when the rows give way to something else (%#)', async (props) => {
+])('the header expands again when something else replaces the rows (%#)', async (props) => {
   const scrollY = new Animated.Value(0);
   const { rerender } = await render(list({ scrollY }));
   scrollY.setValue(300);
@@ -160,7 +160,7 @@ test.each([
   expect(JSON.stringify(scrollY)).toBe('0');
 });
 
-test('in a mirrored list, rows and footer loader that mirror themselves stand upright', async () => {
+test('in a mirrored list, rows and a footer loader that mirror themselves are upright', async () => {
   await render(
     list({
       reversed: true,
@@ -182,7 +182,7 @@ test('in a mirrored list, rows and footer loader that mirror themselves stand up
   expect(mirrorsAround(screen.getByText('content'))).toBeGreaterThan(0);
 });
 
-test('a drag is reported with its distance, which an iPhone mirrors with the list', async () => {
+test('a drag is reported with its distance, which is negated for a mirrored list on iOS', async () => {
   const onGestureEvent = jest.fn();
   const onGestureEnded = jest.fn();
   const { rerender } = await render(list({ onGestureEvent, onGestureEnded }));
@@ -193,7 +193,7 @@ test('a drag is reported with its distance, which an iPhone mirrors with the lis
   expect(onGestureEnded).toHaveBeenLastCalledWith({ nativeEvent: { translationY: 95 } });
 });
 
-test('a row whose size is reported after the list has become shorter breaks nothing', async () => {
+test('a layout event of a row that has been removed doesn’t throw', async () => {
   const { rerender } = await render(list({ data: rows(3) }));
   let cell = screen.getByText('row 2').parent;
   while (cell && !cell.props.onLayout) cell = cell.parent;

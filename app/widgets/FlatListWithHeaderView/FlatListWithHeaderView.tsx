@@ -42,44 +42,44 @@ export type FlatListWithHeaderProps<Item> = ScrollCallbacks &
   LoadedProps & {
     /** `index` counts within the item's section. */
     renderItem: (row: { item: Item; index: number }) => ReactElement | null;
-    /** Drawn between the items of a section. */
+    /** Rendered between the items of a section. */
     ItemSeparatorComponent?: ComponentType;
-    /** Scrolls with the rows, before and above them. It stays while what `Loaded` shows stands in their place. */
+    /** Scrolls with the rows, before the first one. It stays while a loader, an error or `noData` replaces them. */
     ListHeaderComponent?: ReactElement | null;
-    /** Lets a short list scroll all the same, such as to hide its list header. */
+    /** Lets a short list scroll too, for example to hide its list header. */
     contentMinHeight?: number;
-    /** Other items have come into view, by 1 % at least. */
+    /** Called with the visible items whenever they change. An item counts as visible if 1 % of it is. */
     onViewableItemsChanged?: (items: Item[]) => void;
     /** The scene's header, which stays at the top while the rows scroll beneath it. */
     children?: ReactNode;
-    /** Created at 0 by the scene; kept at the vertical offset of the rows. */
+    /** An `Animated.Value(0)` of the scene, which the list keeps at its scroll offset. */
     scrollY?: Animated.Value;
     /** Height of the expanded header; the rows start below it. */
     headerMaxSize?: number;
-    /** Changes nothing: a header that collapses knows its least height itself. */
+    /** Has no effect: a collapsing header knows its minimum height itself. */
     headerMinSize?: number;
     /** Height of the keyboard while it covers the rows. */
     headerSize?: number;
-    /** Free space after the last row, so that it clears what is pinned to the bottom. */
+    /** Free space after the last row, so that nothing pinned to the bottom covers it. */
     footerSize?: number;
-    /** What stands after the last row while a further page is on its way, or when it has failed. */
+    /** Shows a loader or "Try again" after the last row, while the next page loads or after that has failed. */
     nextPage?: NextPage;
     bottomLoaderStyle?: StyleProp<ViewStyle>;
     /**
-     * Called when the item at `index`, counted through all sections, comes into view: once for each number of items,
-     * and anew after a page has been loaded in vain.
+     * Called when the item at `index`, counted through all sections, becomes visible: once for each length of the list,
+     * and again after a page load that has added nothing.
      */
     onScrolledToBottom?: () => void;
     scrolledToBottomThreshold?: { index: number };
     /**
-     * Mirrors the list from top to bottom: it begins at the bottom edge and grows upwards. Rows are mirrored with
-     * it; they and `bottomLoaderStyle` turn themselves upright.
+     * Mirrors the list vertically, so that it starts at the bottom edge and grows upwards. Rows and the footer loader
+     * are mirrored too. They have to mirror themselves back, the loader by `bottomLoaderStyle`.
      */
     reversed?: boolean;
-    /** The list stands in an animated box, whose edges `animatedStyle` may move. */
+    /** Wraps the list in an `Animated.View` as large as this element. `animatedStyle` may move its edges. */
     animated?: boolean;
     animatedStyle?: BoxStyle;
-    /** A finger drags over the list, and lifts. On iOS a mirrored list reports mirrored distances. */
+    /** Called while a finger drags over the list, and when it lifts. On iOS a `reversed` list negates the distances. */
     onGestureEvent?: (event: DragEvent) => void;
     onGestureEnded?: (event: DragEvent) => void;
     style?: StyleProp<ViewStyle>;
@@ -91,22 +91,25 @@ const countOf = <Item,>({ data, sections }: ListContent<Item>) =>
 const showsList = <Item,>(props: FlatListWithHeaderProps<Item>) =>
   isContentReady(props) || Boolean(props.ListHeaderComponent);
 
-/** Only an animated list hands its offset to the native driver. Its own type loses that of the rows. */
+/**
+ * Only an animated list can pass its scroll offset to the native driver. The cast restores the item type, which
+ * `Animated.FlatList` loses.
+ */
 const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
 
 const VIEWABILITY = { itemVisiblePercentThreshold: 1, minimumViewTime: 0 };
-/** A row that is added at the top is to be seen, not to be kept out of view. */
+/** Turns off FlashList's anchor, which would keep a row that is added at the top out of view. */
 const NO_ANCHOR = { disabled: true };
-/** A new message shows when the reader is at the newest ones, and moves nothing while they read further back. */
+/** Scrolls to a new message if the newest ones are in view. While the member reads older ones, the list doesn't move. */
 const KEEP_PLACE = { minIndexForVisible: 0, autoscrollToTopThreshold: 100 };
-/** Of a mirrored list. Whatever is drawn costs a browser time at every key press in the field beside it. */
-const SCREENS_DRAWN = 7;
+/** The `windowSize` of a mirrored list. Every rendered row slows down each key press in the message field of a browser. */
+const MIRRORED_WINDOW_SIZE = 7;
 const keyOf = ({ key }: { key: string }) => key;
 const kindOf = <Item,>(row: Row<Item>) => ('item' in row ? 'item' : 'header');
 
 /**
- * The long lists of scenes that have a header; the counterpart of `ScrollViewWithHeaderView`. Unless it is
- * `reversed` it recycles its rows: one that has scrolled out is handed the next item, and keeps its own state.
+ * A long list under the header of a scene. For other content there is `ScrollViewWithHeaderView`. Unless it is
+ * `reversed`, the list recycles its rows: a row that has scrolled out of view gets another item, but keeps its state.
  *
  *     <FlatListWithHeaderView ref={list} data={ids} keyExtractor={String} renderItem={({ item }) => <Card id={item} />}>
  *       <NavigationHeaderView grey title={title} />
@@ -119,11 +122,11 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
   private readonly scroll = followScroll(this.scrollY, () => ({ ...this.props, onScroll: this.onScroll }));
   private readonly upright = createRef<FlashListRef<Row<Item>>>();
   private readonly mirrored = createRef<FlatList<Row<Item>>>();
-  private notifyUprightList?: (event: ScrollEvent) => void;
+  private notifyFlashList?: (event: ScrollEvent) => void;
   private reportedLength?: number;
   private rows: readonly Row<Item>[] = [];
   private offset = 0;
-  /** Where a jump is to end that the content has been too short for. */
+  /** The target offset of a jump that waits until the content is tall enough. */
   private pendingOffset?: number;
 
   override componentDidUpdate(previous: FlatListWithHeaderProps<Item> & TestIDProps) {
@@ -137,7 +140,7 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
       this.offset = 0;
       this.scroll.reset();
     }
-    // The threshold has moved, perhaps among the rows that are in view already.
+    // The threshold may now be at a row that is already visible, for which FlashList would send no event.
     if (countOf(previous) !== countOf(this.props)) {
       this.upright.current?.recomputeViewableItems();
     }
@@ -147,7 +150,7 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
     this.scroll.stop();
   }
 
-  /** A jump (`animated: false`) may be asked for before the rows are there: it is made when they have come. */
+  /** A jump (`animated: false`) may be requested before the rows are rendered: it then waits for them. */
   scrollToOffset({ offset, animated = true }: { offset: number; animated?: boolean }) {
     this.pendingOffset = animated || offset === this.offset ? undefined : offset;
     (this.upright.current ?? this.mirrored.current)?.scrollToOffset({ offset, animated });
@@ -161,11 +164,11 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
   private onScroll = (event: ScrollEvent) => {
     const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
     this.offset = contentOffset.y;
-    // With room for the jump it has been made, or the member has gone elsewhere.
+    // The content is tall enough now. So either the jump has been made, or the member has scrolled elsewhere.
     if (contentSize.height - layoutMeasurement.height >= (this.pendingOffset ?? 0) - 1) {
       this.pendingOffset = undefined;
     }
-    this.notifyUprightList?.(event);
+    this.notifyFlashList?.(event);
     this.props.onScroll?.(event);
   };
 
@@ -176,7 +179,7 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
       .map(({ item }) => item)
       .filter((row) => row && 'item' in row) as ItemRow<Item>[];
     onViewableItemsChanged?.(visibleRows.map(({ item }) => item));
-    // The rows in between are never seen on a long jump.
+    // A long jump skips rows, so any row from `index` on counts.
     const isReached = index >= 0 && visibleRows.some(({ position }) => position >= index);
     if (isReached && countOf(this.props) !== this.reportedLength) {
       this.reportedLength = countOf(this.props);
@@ -203,7 +206,7 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
     const { props } = this;
     const { headerMaxSize = Size.TopNavigation.TotalHeight } = props;
     if (!showsList(props)) {
-      return <View style={[styles.container, { paddingTop: headerMaxSize }]}>{this.renderStandIn()}</View>;
+      return <View style={[styles.container, { paddingTop: headerMaxSize }]}>{this.renderLoaded()}</View>;
     }
     const list = this.renderList(headerMaxSize);
     return props.animated ? (
@@ -213,14 +216,14 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
     );
   }
 
-  private renderStandIn() {
+  private renderLoaded() {
     const { loadState, noData, onRetry } = this.props;
     return <Loaded loadState={loadState} noData={noData} onRetry={onRetry} />;
   }
 
-  private renderList(headerSize: number) {
+  private renderList(headerHeight: number) {
     const { props } = this;
-    // An animated box keeps clear of the keyboard by itself.
+    // An `animated` list makes room for the keyboard by `animatedStyle`.
     const keyboard = props.animated ? 0 : (props.headerSize ?? 0);
     const footer = props.nextPage ? 0 : (props.footerSize ?? 0);
     const hasRows = isContentReady(props);
@@ -228,8 +231,8 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
     const shared = {
       contentContainerStyle: [
         props.reversed
-          ? { paddingTop: keyboard, paddingBottom: footer + headerSize }
-          : { paddingTop: headerSize, paddingBottom: footer + keyboard },
+          ? { paddingTop: keyboard, paddingBottom: footer + headerHeight }
+          : { paddingTop: headerHeight, paddingBottom: footer + keyboard },
         { minHeight: props.contentMinHeight, flexGrow: hasRows ? 0 : 1 },
       ],
       contentInsetAdjustmentBehavior: 'never' as const,
@@ -237,20 +240,21 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
       keyboardDismissMode: props.keyboardDismissMode,
       keyboardShouldPersistTaps: props.keyboardShouldPersistTaps ?? 'handled',
       keyExtractor: keyOf,
-      ListEmptyComponent: hasRows ? null : <View style={styles.standIn}>{this.renderStandIn()}</View>,
+      ListEmptyComponent: hasRows ? null : <View style={styles.standIn}>{this.renderLoaded()}</View>,
       ListFooterComponent: props.nextPage && hasRows ? this.renderFooterLoader() : null,
       ListHeaderComponent: props.ListHeaderComponent,
       ListHeaderComponentStyle: styles.listHeader,
       onContentSizeChange: this.onContentSizeChange,
       onViewableItemsChanged: this.onViewableItemsChanged,
       renderItem: this.renderRow,
-      scrollIndicatorInsets: props.reversed ? { bottom: headerSize } : { top: headerSize },
+      scrollIndicatorInsets: props.reversed ? { bottom: headerHeight } : { top: headerHeight },
       testID: props.testID,
       viewabilityConfig: VIEWABILITY,
     };
-    // Mirrored, FlashList loses its place in a browser and turns the wheel the wrong way. Messages are light rows.
+    // In a browser, a mirrored FlashList loses its place and inverts the mouse wheel. FlatList is fast enough for
+    // messages.
     return props.reversed ? (
-      this.inDragArea(
+      this.wrapInDragArea(
         <AnimatedList
           ref={this.mirrored}
           {...shared}
@@ -258,7 +262,7 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
           inverted
           maintainVisibleContentPosition={KEEP_PLACE}
           removeClippedSubviews={false}
-          windowSize={SCREENS_DRAWN}
+          windowSize={MIRRORED_WINDOW_SIZE}
           style={styles.container}
         />,
       )
@@ -274,10 +278,10 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
     );
   }
 
-  /** FlashList would pass scroll events on through the script; a scroller of our own feeds the native driver. */
+  /** Replaces FlashList's own scroll view, whose events only reach JavaScript. This one also feeds the native driver. */
   private renderScroller = ({ onScroll, children, ...rest }: ScrollViewProps) => {
-    this.notifyUprightList = onScroll;
-    return this.inDragArea(
+    this.notifyFlashList = onScroll;
+    return this.wrapInDragArea(
       <Animated.ScrollView {...rest} {...this.scroll.props}>
         {children}
         <MovedRowsShield rows={this.rows} topOf={this.topOf} />
@@ -285,12 +289,12 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
     );
   };
 
-  private topOf = (place: number) => {
+  private topOf = (index: number) => {
     const list = this.upright.current;
-    return (list?.getFirstItemOffset() ?? 0) + (list?.getLayout(place)?.y ?? 0);
+    return (list?.getFirstItemOffset() ?? 0) + (list?.getLayout(index)?.y ?? 0);
   };
 
-  private inDragArea(scroller: ReactElement) {
+  private wrapInDragArea(scroller: ReactElement) {
     const { onGestureEvent, onGestureEnded } = this.props;
     return onGestureEvent || onGestureEnded ? (
       <DragArea
@@ -312,7 +316,7 @@ export class FlatListWithHeaderView<Item> extends PureComponent<FlatListWithHead
         {Separator && 'item' in row && !row.isLast && <Separator />}
       </IsRecycledContext>
     );
-    // The list turns its rows upright, but mirrored rows do that themselves.
+    // A mirrored FlatList mirrors each row back. Undo that, because our rows mirror themselves.
     return reversed ? <View style={styles.mirroredRow}>{content}</View> : content;
   };
 
@@ -336,7 +340,7 @@ export const styles = StyleSheet.create({
   container: { flex: 1 },
   separator: { height: Size.Padding.Base, flex: 1, opacity: uiConstants.OPACITY },
   reversed: { transform: [{ scaleY: -1 }] },
-  // A row without any height never counts as seen, and might be the one that asks for more.
+  // A row without height never counts as visible, but may be the one that has to trigger `onScrolledToBottom`.
   mirroredRow: { transform: [{ scaleY: -1 }], minHeight: StyleSheet.hairlineWidth },
   bottomLoader: {
     height: Size.ButtonHeight.Base + 2 * Size.Padding.Big,

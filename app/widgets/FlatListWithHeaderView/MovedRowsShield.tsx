@@ -4,18 +4,18 @@ import { PressShield } from '../../design/PressShield';
 
 type Props = {
   rows: readonly { key: string }[];
-  /** Where the row of that place begins, within the content. */
-  topOf: (place: number) => number;
+  /** The offset of the row at that index from the top of the content. */
+  topOf: (index: number) => number;
 };
 
 /**
- * When a row goes, others take its place, perhaps under a finger that is on its way down. From the first that has moved to
- * the last, all are shielded for a moment; they scroll as ever.
+ * Ignores presses on rows that have just moved, from the first to the last of them. When a row is removed, the next one
+ * takes its place, perhaps under a finger that is about to press. Scrolling isn't affected.
  */
 export function MovedRowsShield({ rows, topOf }: Props) {
   const [move, setMove] = useState({ rows, area: {}, count: 0 });
   if (move.rows !== rows) {
-    const hasMoved = rows.map(({ key }, place) => key !== (move.rows[place]?.key ?? key));
+    const hasMoved = rows.map(({ key }, index) => key !== (move.rows[index]?.key ?? key));
     const first = hasMoved.indexOf(true);
     const end = hasMoved.lastIndexOf(true) + 1;
     const isFollowed = end < Math.min(rows.length, move.rows.length);

@@ -1,19 +1,19 @@
 import type { ReactNode } from 'react';
 
-/** Its header scrolls with the items, and is drawn also when there are none. */
+/** `header` scrolls with the items, and is shown even if there are none. */
 export type Section<Item> = { key: string; header?: ReactNode; data: readonly Item[] };
 
 export type ListContent<Item> = {
   data?: readonly Item[] | null;
   /** In place of `data`. */
   sections?: readonly Section<Item>[];
-  /** Without it a row is known by its place. */
+  /** Without it, the index serves as key. */
   keyExtractor?: (item: Item, index: number) => string;
 };
 
 /**
- * `index` counts within the section, `position` through all of them. At each drawing React Native searches plain objects for
- * animated values, a whole thread with all that its messages hold; it passes over instances of a class.
+ * `index` counts within the section, `position` through all sections. This is a class because React Native searches plain
+ * objects for animated values at each render, here every message of a thread with its content. It skips class instances.
  */
 export class ItemRow<Item> {
   constructor(

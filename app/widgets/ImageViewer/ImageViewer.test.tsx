@@ -30,7 +30,7 @@ const shown = () => screen.getByText(/^\d+\/\d+$/).children[0];
 
 type Movement = { x?: number; y?: number /** In ms. */; time?: number };
 
-/** Drags a finger over a page; it rests before it lifts unless the way took less than 100 ms. */
+/** Drags a finger over a page. The finger rests before it lifts, unless the drag takes less than 100 ms. */
 async function touch(number: number, { x = 0, y = 0, time = 1000 }: Movement) {
   const at = (share: number, timestamp = share * time) => {
     const finger = { pageX: 200 + x * share, pageY: 300 + y * share };
@@ -56,12 +56,12 @@ async function tapTwice(number: number) {
 }
 
 test.each([
-  ['a drag of the threshold returns', { x: -80 }, '2/6'],
-  ['a longer one turns the page', { x: -81 }, '3/6'],
-  ['also back', { x: 81 }, '1/6'],
-  ['a quick flick turns it however short', { x: -40, time: 50 }, '3/6'],
-  ['a flick at the limit of speed returns', { x: -35, time: 50 }, '2/6'],
-  ['a swipe down turns nothing', { x: -20, y: 200, time: 50 }, '2/6'],
+  ['a drag of exactly the threshold springs back', { x: -80 }, '2/6'],
+  ['a longer drag turns the page', { x: -81 }, '3/6'],
+  ['a drag to the right turns back', { x: 81 }, '1/6'],
+  ['a quick flick turns the page however short it is', { x: -40, time: 50 }, '3/6'],
+  ['a flick at exactly the speed limit springs back', { x: -35, time: 50 }, '2/6'],
+  ['a swipe down turns no page', { x: -20, y: 200, time: 50 }, '2/6'],
 ])('%s', async (_, movement, position) => {
   await open({ index: 1 });
   await drag(2, movement);
@@ -71,12 +71,12 @@ test.each([
 test.each([
   [9, '6/6'],
   [-1, '1/6'],
-])('opened at %p it shows a picture that there is', async (index, position) => {
+])('with the index %p it shows the nearest existing picture', async (index, position) => {
   await open({ index });
   expect(shown()).toBe(position);
 });
 
-test('two flicks at once turn two pages, and the strip stands where the number says', async () => {
+test('turning the page twice in one update moves on by two pages, and the row of pages scrolls as far', async () => {
   await open({});
   const { onAccessibilityAction } = page(1).props;
   const turn = () => onAccessibilityAction({ nativeEvent: { actionName: 'increment' } });
@@ -89,14 +89,14 @@ test('two flicks at once turn two pages, and the strip stands where the number s
   expect([shown(), strip.transform]).toEqual(['3/6', [{ translateX: -2 * WIDTH }]]);
 });
 
-test('there is nothing before the first picture and after the last', async () => {
+test('a swipe beyond the first or last picture turns no page', async () => {
   await open({ imageUrls: pictures('wide') });
   await drag(1, { x: 200 });
   await drag(1, { x: -200, time: 50 });
   expect(shown()).toBe('1/1');
 });
 
-test('a picture is wholly seen, never enlarged, and asked for once: when it is shown or dragged into view', async () => {
+test('a picture fits the viewer, is never enlarged, and is loaded once, when it is shown or dragged into view', async () => {
   const onChange = jest.fn();
   await open({ onChange, imageUrls: pictures('wide', 'high', 'small') });
   const getPictureSize = () => {
@@ -117,7 +117,7 @@ test('a picture is wholly seen, never enlarged, and asked for once: when it is s
   expect(onChange.mock.calls).toEqual([[1], [2], [1]]);
 });
 
-test('a flick in a close-up moves the picture until its edge, not the pages', async () => {
+test('a zoomed picture pans up to its edge, and only a drag beyond that turns the page', async () => {
   await open({});
   await tapTwice(1);
   await drag(1, { x: -60, time: 50 });
@@ -126,7 +126,7 @@ test('a flick in a close-up moves the picture until its edge, not the pages', as
   expect(shown()).toBe('2/6');
 });
 
-test('a swipe down and taps are reported, a short way down is not', async () => {
+test('a swipe down and taps are reported, but not a short swipe', async () => {
   const onSwipeDown = jest.fn();
   const onClick = jest.fn();
   const onDoubleClick = jest.fn();

@@ -19,12 +19,12 @@ import { PanAndZoom } from './PanAndZoom';
 
 export type ViewerImage = {
   url: string;
-  /** What screen readers say. */
+  /** For screen readers. */
   description?: string;
-  /** In pixels; asked for unless both are given. */
+  /** In pixels. Unless both are given, the size is loaded from the picture. */
   width?: number;
   height?: number;
-  /** Further properties of the picture element. The `source` of a packaged picture takes the place of the url. */
+  /** Further props of the `Image`. A packaged picture as `source` is shown in place of `url`. */
   props?: Partial<ImageProps>;
 };
 
@@ -49,9 +49,9 @@ export type ImageViewerProps = {
   /** Shown until a picture's size is known. */
   placeholderImage?: ImageSourcePropType | null;
   failImageSource?: { url: string; width: number; height: number };
-  /** Draws `failImageSource`. */
+  /** Renders `failImageSource`. */
   renderImage?: (props: ImageProps) => ReactNode;
-  /** Loads the next picture with the current one. */
+  /** Loads the next picture as soon as the current one has loaded. */
   enablePreload?: boolean;
   onChange?: (index: number) => void;
   onClick?: (cancel: () => void, index: number) => void;
@@ -70,13 +70,13 @@ const FLICK = 0.7;
 const { width: WINDOW_WIDTH } = AppConfig.window;
 const PLACEHOLDER_HEIGHT = Math.trunc(WINDOW_WIDTH * PLACEHOLDER_RATIO);
 
-/** Pages through pictures, one at a time, each of which can be looked at closely. */
+/** Shows pictures one at a time, to swipe through and to zoom in. */
 export class ImageViewer extends Component<ImageViewerProps, State> {
   override state: State = { currentShowIndex: 0, imageSizes: [], width: 0, height: 0 };
 
-  /** The page turned to last. The state follows it, and a second flick may come first. */
+  /** Index of the current page. It changes at once, because a second flick may come before the state has been updated. */
   private page = 0;
-  /** The offset of the strip of pages. */
+  /** The horizontal offset of the row of pages. */
   private readonly positionX = new Animated.Value(0);
   private positionXNumber = 0;
   private readonly fadeAnim = new Animated.Value(0);
@@ -102,7 +102,7 @@ export class ImageViewer extends Component<ImageViewerProps, State> {
     this.stopKeys?.();
   }
 
-  /** Where the strip shows the current page. */
+  /** The offset of the row at which the current page is in view. */
   private get standardPositionX() {
     return -this.state.width * this.page;
   }
@@ -142,7 +142,7 @@ export class ImageViewer extends Component<ImageViewerProps, State> {
 
   resetPosition = () => this.slideTo(this.standardPositionX, 150);
 
-  /** Each picture is asked for once, whatever comes of it. */
+  /** Loads the size of a picture once, even if that fails. */
   loadImage(index: number) {
     const image = this.images[index];
     const size = this.state.imageSizes[index];
@@ -173,7 +173,7 @@ export class ImageViewer extends Component<ImageViewerProps, State> {
 
   preloadImage = (index: number) => this.loadImage(index + 1);
 
-  /** Turns to the neighbour at `step`; there is none beyond the first and the last picture. */
+  /** Turns one page on (1) or back (−1). Beyond the first and the last picture it springs back. */
   private flip = (step: 1 | -1) => {
     const next = this.page + step;
     if (!this.images[next]) {
@@ -331,7 +331,7 @@ type Box = { width: number; height: number };
 
 const sizeOf = ({ width, height }: Box) => ({ width, height });
 
-/** The size at which a picture is wholly seen; it is never enlarged. */
+/** The size at which the whole picture fits into the viewer. Small pictures aren't enlarged. */
 function fittedSize(picture: Box, viewer: Box): Box {
   const scale = Math.min(1, viewer.width / picture.width, viewer.height / picture.height);
   return { width: picture.width * scale, height: picture.height * scale };

@@ -26,11 +26,11 @@ import {
 export type PanAndZoomProps = Sizes & {
   pinchToZoom?: boolean;
   enableDoubleClickZoom?: boolean;
-  /** The most that is reported of a drag beyond the content's edge. */
+  /** The largest distance that `horizontalOuterRangeOffset` reports. */
   maxOverflow?: number;
-  /** How far a horizontal drag has gone beyond what the content can pan, negative to the left. */
+  /** Receives how far a horizontal drag has gone beyond the content's edge, negative to the left. */
   horizontalOuterRangeOffset?: (offset: number) => void;
-  /** The horizontal speed in points per ms when the finger lifts; 0 while the content could still pan that way. */
+  /** Receives the horizontal speed in points per ms when the finger lifts; 0 if the content could still pan that way. */
   responderRelease?: (speed: number) => void;
   onClick?: () => void;
   onDoubleClick?: () => void;
@@ -39,12 +39,12 @@ export type PanAndZoomProps = Sizes & {
   enableSwipeDown?: boolean;
   swipeDownThreshold?: number;
   onSwipeDown?: () => void;
-  /** Content that is out of sight returns to its whole size. */
+  /** Whether the picture is in view. When it no longer is, its zoom is reset. */
   isShown?: boolean;
-  /** What screen readers say: of the picture, and of its place among others. */
+  /** For screen readers: the description of the picture, and its position, such as "2/6". */
   description?: string;
   position?: string;
-  /** Lets screen readers ask for the picture after or before this one. */
+  /** Called when a screen reader moves on to the next picture (1) or back to the previous one (−1). */
   onFlip?: (step: 1 | -1) => void;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -53,32 +53,32 @@ export type PanAndZoomProps = Sizes & {
 /** The middle of the fingers on the screen, and how far the first two are apart. */
 type Grip = Point & { fingers: number; spread: number };
 
-/** One uninterrupted touch of the area. */
+/** A touch of the area, from the first finger that comes down until the last one lifts. */
 type Gesture = {
   grip?: Grip;
   /** How far the fingers have moved. */
   translation: Point;
   track: (Point & { time: number })[];
   kind: 'tap' | 'pan' | 'pinch' | 'swipe';
-  /** How far the content was dragged beyond what it can pan. */
+  /** How far a drag has gone beyond the content's edge. */
   overflow: number;
 };
 
 const newGesture = (): Gesture => ({ translation: { x: 0, y: 0 }, track: [], kind: 'tap', overflow: 0 });
 
-/** A finger that moves less only taps. */
+/** In points. A finger that moves less than this is a tap. */
 const TAP_RADIUS = 6;
-/** The speed at release is that of the last ms. */
+/** In ms. The speed at release is measured over this time. */
 const SPEED_WINDOW = 100;
-/** How long a close-up glides on at the speed of the finger, in ms. */
+/** In ms. After the release, zoomed content glides on as far as the finger would have moved in this time. */
 const GLIDE = 180;
-/** How far a pinch may go below the whole picture before it springs back. */
+/** The smallest scale during a pinch. Afterwards the picture springs back to its normal size. */
 const MIN_SCALE = 0.7;
-/** Points of a wheel that double the size; a notch has about 100. */
+/** The wheel distance, in points, that doubles the scale. One notch of a mouse wheel is about 100. */
 const WHEEL_DOUBLING = 400;
-/** A sideways wheel lets go after so long without an event, in ms. */
+/** In ms. A drag by horizontal wheel events ends after this time without another event. */
 const WHEEL_REST = 120;
-/** Unless `swipeDownThreshold` says otherwise. */
+/** In points, the default of `swipeDownThreshold`. */
 const SWIPE_DOWN = 80;
 
 const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
@@ -108,7 +108,10 @@ function speedOf({ track, translation }: Gesture, now: number): Point {
     : { x: 0, y: 0 };
 }
 
-/** Lets fingers, mouse and wheel look closely at one picture, and reports what is meant for its surroundings. */
+/**
+ * Pans and zooms one picture by touch, mouse or wheel. Gestures that are meant for the viewer around it, such as a
+ * swipe to the next picture, are reported to its callbacks.
+ */
 export class PanAndZoom extends PureComponent<PanAndZoomProps> {
   private readonly area = createRef<View>();
   private readonly animated = {
@@ -117,7 +120,7 @@ export class PanAndZoom extends PureComponent<PanAndZoomProps> {
     scale: new Animated.Value(1),
   };
   private zoom: Zoom = UNZOOMED;
-  /** Where the middle of the area stands on the screen; a browser tells it a moment after each touch. */
+  /** The centre of the area on the screen. Each touch measures it again, and in a browser the result comes a moment later. */
   private middle?: Point;
   private gesture = newGesture();
   private tappedAt = Number.NEGATIVE_INFINITY;
@@ -154,7 +157,7 @@ export class PanAndZoom extends PureComponent<PanAndZoomProps> {
     this.zoom = zoom;
     const easing = Easing.out(Easing.cubic);
     for (const part of ['x', 'y', 'scale'] as const) {
-      // Fingers take over in the middle of the movement, and need to know at once where it stands.
+      // Not on the native driver, because a touch may interrupt the animation and then needs its current value at once.
       const toValue = zoom[part];
       Animated.timing(this.animated[part], {
         toValue,
@@ -193,7 +196,7 @@ export class PanAndZoom extends PureComponent<PanAndZoomProps> {
     }
     const last = gesture.grip;
     gesture.grip = grip;
-    // The middle jumps when a finger comes or goes.
+    // The centre of the fingers jumps when one is added or lifted.
     if (last?.fingers !== grip.fingers) {
       return;
     }
@@ -228,7 +231,7 @@ export class PanAndZoom extends PureComponent<PanAndZoomProps> {
     this.setZoom(zoomedAt(moved, this.fromMiddle(grip), Math.max(MIN_SCALE, Math.min(next, MAX_SCALE))));
   }
 
-  /** What the content can't follow of a horizontal drag moves its surroundings. */
+  /** Pans the content. A horizontal drag beyond the content's edge is reported to the viewer, which moves its pages. */
   private pan(step: Point) {
     const { gesture, zoom, props } = this;
     const { maxOverflow = Number.POSITIVE_INFINITY } = props;
@@ -247,7 +250,7 @@ export class PanAndZoom extends PureComponent<PanAndZoomProps> {
       this.tap(this.fromMiddle({ x: nativeEvent.pageX, y: nativeEvent.pageY }), nativeEvent.timestamp);
     } else if (gesture.kind === 'swipe' && gesture.translation.y > (props.swipeDownThreshold ?? SWIPE_DOWN)) {
       if (props.enableSwipeDown) {
-        // The picture stays where it is while its owner takes it away.
+        // Leave the picture where it is while the viewer closes.
         props.onSwipeDown?.();
         return;
       }
@@ -264,14 +267,14 @@ export class PanAndZoom extends PureComponent<PanAndZoomProps> {
 
   private endGesture(speed: Point = { x: 0, y: 0 }) {
     const { gesture, zoom, props } = this;
-    const room = getPanLimits(props, zoom.scale).x - zoom.x * Math.sign(speed.x);
-    const isOwn = gesture.overflow ? gesture.overflow * speed.x < 0 : room > 0;
-    props.responderRelease?.(isOwn ? 0 : speed.x);
+    const roomToPan = getPanLimits(props, zoom.scale).x - zoom.x * Math.sign(speed.x);
+    const canStillPan = gesture.overflow ? gesture.overflow * speed.x < 0 : roomToPan > 0;
+    props.responderRelease?.(canStillPan ? 0 : speed.x);
     const target = { scale: zoom.scale, x: zoom.x + speed.x * GLIDE, y: zoom.y + speed.y * GLIDE };
     this.moveTo(withinLimits(target, props));
   }
 
-  /** `time` is the touch's own: a busy app hears of it late. */
+  /** `time` is the timestamp of the touch event, because a busy app handles the event late. */
   private tap(focus: Point, time: number) {
     const { onClick, onDoubleClick, enableDoubleClickZoom, doubleClickInterval = 250 } = this.props;
     clearTimeout(this.clickTimer);
@@ -283,14 +286,14 @@ export class PanAndZoom extends PureComponent<PanAndZoomProps> {
     this.tappedAt = Number.NEGATIVE_INFINITY;
     onDoubleClick?.();
     if (enableDoubleClickZoom) {
-      const isClose = this.zoom.scale > 1;
+      const isZoomed = this.zoom.scale > 1;
       this.moveTo(
-        isClose ? UNZOOMED : withinLimits(zoomedAt(this.zoom, focus, DOUBLE_TAP_SCALE), this.props),
+        isZoomed ? UNZOOMED : withinLimits(zoomedAt(this.zoom, focus, DOUBLE_TAP_SCALE), this.props),
       );
     }
   }
 
-  /** Turned sideways, as on a trackpad, it drags; else it zooms. */
+  /** Horizontal wheel events, as from a trackpad, drag the picture. Vertical ones zoom it. */
   private onWheel = ({ deltaX, deltaY, focus }: Wheel) => {
     if (Math.abs(deltaX) > Math.abs(deltaY)) {
       if (this.wheelTimer === undefined) {

@@ -1,6 +1,6 @@
 import type { BrowserInput } from './browserInputTypes';
 
-/** Two fingers spread on a trackpad arrive as a wheel that turns slowly, with the control key. */
+/** Browsers report a pinch on a trackpad as a slow wheel with the Control key pressed. This factor speeds it up. */
 const PINCH = 10;
 
 export const browserInput: BrowserInput = {

@@ -1,6 +1,5 @@
-/** Points from the middle of the area, at which the content stands too until it is moved. */
 export type Point = { x: number; y: number };
-/** Where the middle of the content stands, and how many times as large it is drawn. */
+/** The centre of the content, in points from the centre of the area, and the scale. */
 export type Zoom = Point & { scale: number };
 export type Sizes = { cropWidth: number; cropHeight: number; imageWidth: number; imageHeight: number };
 
@@ -20,14 +19,14 @@ export const getPanLimits = (
   y: Math.max(0, (imageHeight * scale - cropHeight) / 2),
 });
 
-/** The nearest place at which the content fills what it can of the area. */
+/** Limits scale and position. Content that is larger than the area then covers it, and smaller content is centred. */
 export function withinLimits(zoom: Zoom, sizes: Sizes): Zoom {
   const scale = Math.max(1, Math.min(zoom.scale, MAX_SCALE));
   const { x, y } = getPanLimits(sizes, scale);
   return { scale, x: clamp(zoom.x, x), y: clamp(zoom.y, y) };
 }
 
-/** The same with the content `scale` times as large, the part of it at `focus` staying where it is. */
+/** Changes the scale so that the content at `focus`, in points from the centre of the area, stays where it is. */
 export function zoomedAt(zoom: Zoom, focus: Point, scale: number): Zoom {
   const growth = scale / zoom.scale;
   return {

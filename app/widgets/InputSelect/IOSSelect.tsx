@@ -11,7 +11,10 @@ import { texts } from '../../texts/texts';
 import { Dialog } from '../Dialog';
 import type { IOSSelectProps } from './types';
 
-/** iOS has no field of this kind: its wheel stands in a sheet, and counts once the member confirms it. */
+/**
+ * A select field for iOS, which has none of its own. The options are on a wheel in a sheet, and a choice counts only
+ * once the member confirms it.
+ */
 export function IOSSelect(props: IOSSelectProps) {
   const { labels, selected, onSelect, label, style, labelStyle, testID, ref } = props;
   /** Position on the open wheel; null while it is closed. */

@@ -3,7 +3,7 @@ import { Font } from '../../design/tokens';
 import { Picker } from '../../platform/picker';
 import type { IOSSelectProps } from './types';
 
-/** A browser on a phone opens the phone's own choices; the field itself looks like plain text. */
+/** A browser's own select field that looks like plain text. On a phone it opens the phone's own list of options. */
 export function IOSSelect({ label, style, labelStyle, ...props }: IOSSelectProps) {
   return <Picker {...props} accessibilityLabel={label} style={[styles.select, labelStyle, style]} />;
 }

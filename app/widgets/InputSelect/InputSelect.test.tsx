@@ -4,7 +4,7 @@ import { InputSelect } from './InputSelect';
 
 const options = [{ label: 'Any' }, { value: '18', label: 'Eighteen' }, { value: '30', label: 'Thirty' }];
 
-/** The wheel counts once it is confirmed. */
+/** Opens the wheel, turns it to an option, and confirms or cancels. */
 async function choose(position: number, answer: 'Done' | 'Cancel') {
   await fireEvent.press(screen.getByTestId('select_input.minimumAge'));
   const wheel = screen.getByTestId('select_input.minimumAge.wheel');
@@ -12,7 +12,7 @@ async function choose(position: number, answer: 'Done' | 'Cancel') {
   await fireEvent.press(screen.getByText(answer));
 }
 
-test('a confirmed choice reaches the form, is validated and then told to the owner', async () => {
+test('a confirmed choice is set in the form and validated before `onStateChange` is called', async () => {
   const form = new Form();
   const onStateChange = jest.fn(() => form.getElementValue('minimumAge'));
   const field = {

@@ -17,17 +17,17 @@ type Value = string | null;
 
 export type InputSelectProps = {
   id: string;
-  /** A later change is shown, but the form learns only of what the member chooses. */
+  /** The initial value, which is also set in the form. A later change is shown, but not set there. */
   value?: Value;
   options?: readonly { value?: Value; label: string }[];
   form?: Form<unknown>;
   validator?: Validator<Value>;
   /** Validates each choice and lets the field show its error. */
   validateOnChange?: boolean;
-  /** Runs once the form holds the choice. */
+  /** Called after a choice has been set in the form. */
   onStateChange?: () => void;
   label?: string;
-  /** Stands in for the label while the field is invalid. */
+  /** Replaces the label while the field is invalid. */
   errorLabel?: string;
   /** Title of the choices on Android. */
   androidPrompt?: string;
@@ -38,14 +38,14 @@ export type InputSelectProps = {
   noBottomPadding?: boolean;
   noFlex?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Of the chosen label, on iOS. */
+  /** Style of the chosen option's label, on iOS. */
   labelStyle?: StyleProp<TextStyle>;
   testIdPrefix?: string;
 };
 
 type State = { value?: Value; isValid: boolean };
 
-/** A field that takes one value of a list and writes it into a form. */
+/** A field to choose one of several options, whose value is set in a form. */
 export class InputSelect extends Component<InputSelectProps, State> {
   static componentName = 'InputSelect';
 
@@ -111,7 +111,7 @@ export class InputSelect extends Component<InputSelectProps, State> {
     return {
       ref: this.setElement,
       labels: options.map((option) => option.label),
-      // An option without a value stands for nothing chosen.
+      // An option without a value means that nothing is chosen.
       selected: options.findIndex(({ value }) => (value || null) === (this.state.value || null)),
       onSelect: this.onSelect,
       testID: this.inputID,
@@ -182,7 +182,7 @@ const styles = StyleSheet.create({
     flex: 1,
     minWidth: 0,
     height: HEIGHT,
-    // A browser would draw a second frame, and its own font.
+    // Browsers would add a second frame, and use their own font.
     borderWidth: 0,
     backgroundColor: uiConstants.TRANSPARENT,
     color: Grey.color(900),

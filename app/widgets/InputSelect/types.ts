@@ -1,13 +1,13 @@
 import type { Ref } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
-/** The select input of the iOS layout: a text that opens the choices. */
+/** Props of `IOSSelect`, a text that opens the options. */
 export type IOSSelectProps = {
   labels: readonly string[];
-  /** Position of the chosen label; -1 when none is. */
+  /** Index of the chosen label; -1 if there is none. */
   selected: number;
   onSelect: (position: number) => void;
-  /** What is chosen, for screen readers. */
+  /** The name of the field for screen readers. */
   label?: string;
   style?: StyleProp<TextStyle>;
   labelStyle?: StyleProp<TextStyle>;

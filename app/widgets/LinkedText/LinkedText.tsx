@@ -8,14 +8,14 @@ import { openLink } from '../../platform/links/open';
 import { splitAtLinks } from './splitAtLinks';
 
 export type LinkedTextProps = Omit<BodyProps, 'children'> & {
-  /** As the server sent it: it is decoded here. */
+  /** The text as the server sent it. HTML entities are decoded here. */
   children: string | null | undefined;
   testID?: string;
 };
 
 /**
- * A member's text that can be selected, and whose web and e-mail addresses open outside the app. It takes the colours
- * and sizes of `Body`: `<LinkedText darkGrey>{message.body}</LinkedText>`.
+ * A member's text. It can be selected, and its web and e-mail addresses are links that open outside the app. Colours
+ * and sizes are those of `Body`: `<LinkedText darkGrey>{message.body}</LinkedText>`.
  */
 export function LinkedText({ children, ...props }: LinkedTextProps) {
   const segments = useMemo(() => splitAtLinks(decodeText(children ?? '')), [children]);

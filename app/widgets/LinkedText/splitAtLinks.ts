@@ -1,24 +1,24 @@
 import { find } from 'linkifyjs';
 
-/** A stretch of a text; `start` tells it from the others. */
+/** A part of a text. `start` is its position, which is unique. */
 export type Segment = { start: number; text: string; href?: string };
 
-/** Other members write these texts: no address of theirs may start another app. */
+/** Only web and e-mail addresses. The links are written by other members, and other protocols could start any app. */
 const SAFE_PROTOCOL = /^(https?|mailto):/i;
 
-/** Every address has one of these inside a word. Most messages haven't, and to search each takes a phone long. */
+/** Every link has one of these characters inside a word. Most messages have none, and skip the slow search for links. */
 const LINK_HINT = /\S[.:@]\S/;
 
-/** Turns what follows it around on the screen: a link would read as another one. */
+/** The right-to-left override. It reverses the characters after it on the screen, and could so disguise a link. */
 const REVERSING_CHARACTER = /\u202e/g;
 
-/** These change the order on the screen too. Texts in Hebrew or Arabic need them, but an address ends there. */
+/** Further characters that change the direction of a text. Hebrew and Arabic texts need them, but a link ends there. */
 const DIRECTION_CHARACTERS = /[\u061c\u200e\u200f\u202a-\u202d\u2066-\u2069]/g;
 
-/** Each link is drawn by itself, and a thread with thousands would open for seconds. */
+/** Each link is an element of its own. A thread with thousands of them would take seconds to open. */
 const MAX_LINKS = 50;
 
-/** The whole text in its order, each web or e-mail address a stretch of its own. */
+/** Splits a text into its links, which are web and e-mail addresses, and the parts between them. */
 export function splitAtLinks(written: string): Segment[] {
   const text = written.replace(REVERSING_CHARACTER, '');
   const segments: Segment[] = [];

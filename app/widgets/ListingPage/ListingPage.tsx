@@ -27,7 +27,7 @@ type Props = Pick<PictureHeaderProps, 'title' | 'rightIcons' | 'rightText' | 'ri
   links: readonly { name: string; label: string; onPress: () => void }[];
   petsTitle: string;
   onPetPress: (pet: Pet) => void;
-  /** What the map shows of a home without coordinates; with neither there is no map. */
+  /** The point to show on the map if the home has no coordinates. Without either there is no map. */
   fallbackPoint?: MapPoint;
   testID: TestID;
 };

@@ -14,7 +14,7 @@ type Props = {
   /** Which of the two parts to show. */
   parts: ListingDetailsParams;
   homeTitle: string;
-  /** Stands in place of a part of which the owner has written nothing. */
+  /** Shown in place of a part for which the owner has written nothing. */
   empty?: ReactNode;
 };
 

@@ -5,7 +5,7 @@ import { PlacesMap } from '.';
 import type { MapProps } from './Map';
 import type { MapItem } from './markers';
 
-/** The platform's map as it was last drawn. */
+/** The mocked map of the platform, with the props of its last render. */
 const mockMap = {
   handle: { moveTo: jest.fn(), fit: jest.fn(), getBounds: jest.fn() },
   view: {} as MapViewProps,
@@ -63,7 +63,7 @@ test('the camera moves only when centre or zoom have really changed', async () =
   expect(mockMap.handle.moveTo).toHaveBeenLastCalledWith({ center: oslo, zoom: 5 }, 350);
 });
 
-test('only moves of the member are reported, each once, and whether the map was ready', async () => {
+test('only moves by the member are reported, each once, and whether the map was still loading', async () => {
   const onChange = jest.fn();
   await renderMap({ onChange });
   await act(async () => mockMap.view.onMoved?.());
@@ -79,7 +79,7 @@ test('only moves of the member are reported, each once, and whether the map was 
   expect(onChange).toHaveBeenLastCalledWith(bounds, false);
 });
 
-test('the selected item lies on top, and a press names its item', async () => {
+test('the selected item is on top, and a press on a marker reports its item', async () => {
   const onMarkerSelect = jest.fn();
   await renderMap({ onMarkerSelect });
   expect(mockMap.markers.map(({ zIndex }) => zIndex)).toEqual([0, 10]);

@@ -9,7 +9,7 @@ import { ClusterMarker, type MapItem, PinMarker } from './markers';
 
 export type MapProps<Item extends MapItem> = {
   items: readonly Item[];
-  /** Without it the map begins with all items in view. */
+  /** Without it, the map starts with all items in view. */
   centerCoordinate?: MapPoint | null;
   zoomLevel?: number;
   minZoomLevel?: number;
@@ -19,7 +19,7 @@ export type MapProps<Item extends MapItem> = {
   showsUserLocation?: boolean;
   style?: StyleProp<ViewStyle>;
   onMarkerSelect?: (item: Item) => void;
-  /** The member has moved the map; `initialLoad` is on until the map has reported itself ready. */
+  /** Called after the member has moved the map. `initialLoad` is true until the map has loaded. */
   onChange?: (visibleBounds: GeoBounds, initialLoad: boolean) => void;
 };
 
@@ -32,7 +32,7 @@ const CAMERA_MOVE = 350;
 const latLongCoordinatesAreEqual = (a?: MapPoint | null, b?: MapPoint | null) =>
   a?.latitude === b?.latitude && a?.longitude === b?.longitude;
 
-/** Places on the platform's map. */
+/** A map with a marker for each item. */
 export class PlacesMap<Item extends MapItem> extends PureComponent<MapProps<Item>, { initialLoad: boolean }> {
   static componentName = 'Map';
 
@@ -68,7 +68,7 @@ export class PlacesMap<Item extends MapItem> extends PureComponent<MapProps<Item
     this.userHasInteracted = true;
   };
 
-  /** Moves of the camera by the program are not reported. */
+  /** Reports moves by the member only, not those by `moveTo` and `fit`. */
   private onRegionDidChange = async () => {
     if (!this.userHasInteracted) {
       return;

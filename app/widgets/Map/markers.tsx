@@ -8,18 +8,18 @@ export type MapItem = {
   id: string;
   location: MapPoint;
   title?: string;
-  /** What screen readers call a pin. */
+  /** The name of a pin for screen readers. */
   label?: string;
-  /** Lies above the others. */
+  /** Shown on top of the other markers. */
   selected?: boolean;
-  /** Drawn as the marker; without it the item is a pin with `source` as its picture. */
+  /** Rendered as the marker. Without it, the marker is a pin with the picture `source`. */
   view?: ReactNode;
   source?: ImageSourcePropType;
 };
 
 type MarkerProps = { marker: MapItem; onMarkerSelect: (item: MapItem) => void };
 
-const placeOf = ({ id, location, title, label, selected }: MapItem) => ({
+const markerProps = ({ id, location, title, label, selected }: MapItem) => ({
   id,
   point: location,
   title,
@@ -27,7 +27,7 @@ const placeOf = ({ id, location, title, label, selected }: MapItem) => ({
   zIndex: selected ? 10 : 0,
 });
 
-/** An item that brings its own drawing, such as the number of sits around it. */
+/** A marker with its own element, such as the number of sits in that area. */
 export class ClusterMarker extends PureComponent<MarkerProps & { tracksViewChanges: boolean }> {
   static componentName = 'ClusterMarker';
 
@@ -36,7 +36,7 @@ export class ClusterMarker extends PureComponent<MarkerProps & { tracksViewChang
   override render() {
     const { marker, tracksViewChanges } = this.props;
     return (
-      <MapMarker {...placeOf(marker)} onPress={this.onPress} tracksChanges={tracksViewChanges}>
+      <MapMarker {...markerProps(marker)} onPress={this.onPress} tracksChanges={tracksViewChanges}>
         {marker.view}
       </MapMarker>
     );
@@ -50,6 +50,6 @@ export class PinMarker extends PureComponent<MarkerProps> {
 
   override render() {
     const { marker } = this.props;
-    return <MapMarker {...placeOf(marker)} onPress={this.onPress} picture={marker.source} />;
+    return <MapMarker {...markerProps(marker)} onPress={this.onPress} picture={marker.source} />;
   }
 }

@@ -36,13 +36,13 @@ test.each([
   ['fadeIn', 'Back'],
   ['fade', 'close'],
   ['fadeReset', 'close'],
-] as const)('a scene opened with %s goes back by %s', async (transition, label) => {
+] as const)('a scene opened with %s has the button "%s", which goes back', async (transition, label) => {
   await render(header({ route: opened(transition) }));
   await fireEvent.press(screen.getByLabelText(label));
   expect(back.mock.calls).toEqual([[]]);
 });
 
-test('a transition that decides nothing leaves the icon to the scene', async () => {
+test('after a transition that has no icon, the scene chooses the icon', async () => {
   await render(header({ route: opened('popup') }));
   expect(screen.queryByRole('button')).toBeNull();
   await render(header({ route: opened(), leftIcon: 'close', leftAction: navigateTo }));
@@ -59,7 +59,7 @@ test('a header stays as it was while its scene slides out', async () => {
   expect(screen.getByLabelText('Back')).toBeTruthy();
 });
 
-test('the lone home scene has a bell that tells of notifications and opens them', async () => {
+test('a home scene alone in its stack has a bell, which shows whether there are notifications and opens them', async () => {
   const color = () => {
     const [glyph] = screen.getByRole('button').queryAll(({ props }) => props['aria-hidden']);
     return StyleSheet.flatten(glyph.props.style).color;
@@ -74,7 +74,7 @@ test('the lone home scene has a bell that tells of notifications and opens them'
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('right icons and text share their parameters', async () => {
+test('a press on a right icon or on the right text passes on `rightTransition`', async () => {
   const share = jest.fn();
   await render(
     header({
@@ -90,7 +90,7 @@ test('right icons and text share their parameters', async () => {
   expect(navigateTo).toHaveBeenCalledWith({ scene: 'Favourites', params: { transition: 'fade' } });
 });
 
-test('the title fades in between its offsets, and shows plainly without an offset to follow', async () => {
+test('the title fades in between two scroll offsets, and is fully visible without `scrollY`', async () => {
   const scrollY = new Animated.Value(120);
   const opacity = () => StyleSheet.flatten(screen.getByRole('header').props.style).opacity;
   const { rerender } = await render(header({ title: 'Cottage', titleThreshold: [100, 140], scrollY }));

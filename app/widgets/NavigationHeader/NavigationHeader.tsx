@@ -33,16 +33,16 @@ import { texts } from '../../texts/texts';
 type Route = { key: string; routeName: string; params?: RouteParams };
 type Offsets = readonly [from: number, to: number];
 type Action = (params: CommonParams) => void;
-/** A scene that needs params brings them along. */
+/** The name of a scene, or a target with `params` for a scene that needs them. */
 type Destination = PlainScene | SceneTarget;
 
 export type NavigationHeaderOwnProps = BackgroundColorProps & {
-  /** The scene to which the header belongs. Without one, as in a dialog, it counts as the first of its stack. */
+  /** The route of the scene that the header belongs to. Without one, as in a dialog, the first route of the stack is used. */
   route?: Pick<Route, 'key' | 'params'> | null;
   style?: BoxStyle;
   /** Style of the row of buttons. */
   navigationStyle?: BoxStyle;
-  /** The scroll offset over which border and title fade in; a scroll container hands it over by itself. */
+  /** The scroll offset with which border and title fade in. A scroll container sets it. */
   scrollY?: Animated.Value | null;
   /** Called by the scroll container around the header. */
   onLayout?: (event: LayoutChangeEvent) => void;
@@ -57,14 +57,14 @@ export type NavigationHeaderOwnProps = BackgroundColorProps & {
   titleThreshold?: Offsets;
 
   leftIconDisabled?: boolean;
-  /** Where the scene's route doesn't decide it. */
+  /** Used if the scene is the first of its stack, or was opened with a transition that isn't in `ICON_BY_TRANSITION`. */
   leftIcon?: HeaderIcon | '';
   leftColor?: string;
   leftIconStyle?: LabelStyle;
   leftStyle?: StyleProp<ViewStyle>;
-  /** Laid over everything that the header gives the button. */
+  /** Override any other prop of the left button. */
   leftButtonProps?: Partial<IconButtonProps>;
-  /** Takes the place of the button's navigation. */
+  /** Called in place of navigating. */
   leftAction?: Action;
   leftScene?: Destination;
   leftParams?: CommonParams;
@@ -77,7 +77,7 @@ export type NavigationHeaderOwnProps = BackgroundColorProps & {
   rightStyle?: StyleProp<ViewStyle>;
   rightTextStyle?: StyleProp<ViewStyle>;
   rightIconStyle?: LabelStyle;
-  /** Laid over everything that the header gives its right buttons, the bell excepted. */
+  /** Override any other prop of the right buttons, but not of the bell. */
   rightButtonProps?: Partial<ButtonProps & IconButtonProps>;
   rightAction?: Action;
   rightScene?: Destination;
@@ -97,10 +97,10 @@ export type NavigationHeaderProps = NavigationHeaderOwnProps & {
 
 export type HeaderIcon = 'chevronLeft' | 'close';
 
-/** `label` is what screen readers say; `style` colours the glyph and is laid over the button too. */
+/** `label` is for screen readers. `style` applies to the glyph and, without its colour, to the button. */
 export type HeaderRightIcon = { name?: IconName; label?: string; style?: LabelStyle; action?: Action };
 
-/** For `rightButtonProps`: dark text alone. It is of the outlined kind, as a filled one has a white loading bar. */
+/** For `rightButtonProps`: a dark text without a frame. `secondary`, because other buttons have a white loading bar. */
 export const TEXT_BUTTON = { secondary: true, noBorder: true, noBackground: true, darkGrey: true };
 
 /** For `borderThreshold`, on a page whose content begins right below the bar. */
@@ -110,7 +110,7 @@ export const DEFAULT_PARAMS: CommonParams = { transition: 'slideFromRight' };
 
 const GLYPHS = { chevronLeft: 'chevron-left', close: 'close' } as const;
 
-/** A scene that was pushed goes back, one that rose over another is closed. */
+/** A pushed scene has an arrow to go back, a scene that opened over another has a close icon. */
 const ICON_BY_TRANSITION: { [transition in Transition]?: HeaderIcon } = {
   slideFromRight: 'chevronLeft',
   fadeSlide: 'chevronLeft',
@@ -140,7 +140,10 @@ export class NavigationHeader extends PureComponent<NavigationHeaderProps> {
 
   private lastFound?: RouteRecord;
 
-  /** A scene that is sliding out has left the stack; its header stays as it was until it is gone. */
+  /**
+   * Finds the header's route in the stack. A scene that is sliding out has left the stack: its header keeps the last
+   * result, so that it doesn't change during the animation.
+   */
   getRoute(): RouteRecord {
     const { navigator, route: ownRoute } = this.props;
     const { routes } = navigator.routes[navigator.index] ?? navigator.routes[0];
@@ -230,7 +233,7 @@ export class NavigationHeader extends PureComponent<NavigationHeaderProps> {
       <Row right middle style={styles.touchThrough}>
         {rightIcons.map(({ name, label, style, action }, position) => (
           <IconButton
-            // biome-ignore lint/suspicious/noArrayIndexKey: the same glyph may stand twice
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same icon may appear twice
             key={position}
             square
             icon={name}
@@ -341,7 +344,10 @@ export class NavigationHeader extends PureComponent<NavigationHeaderProps> {
   }
 }
 
-/** A press fades the button on the native driver, which would take over the scroll offset behind a changing colour. */
+/**
+ * Removes the colour, which may follow the scroll offset, from the style of a button. The button's press animation runs
+ * on the native driver, and would move the scroll offset there too.
+ */
 function withoutColor(style: LabelStyle) {
   const { color: _, ...box } = StyleSheet.flatten(style as StyleProp<TextStyle>) ?? {};
   return box as ViewStyle;
@@ -355,7 +361,7 @@ const fadeIn = (scrollY: Animated.Value, threshold: Offsets, opacity: number) =>
 
 const { Primary, Accent, Quaternary, Utility } = Palette;
 
-/** The header has an order of its own among the colour flags. */
+/** The first colour flag of this list that is set wins. Buttons and texts have another order. */
 const LEFT_COLORS: readonly (readonly [flag: keyof BackgroundColorProps, color: string])[] = [
   ['white', Utility.White.color()],
   ['whiteOff', Utility.Grey.color(100)],
@@ -383,7 +389,7 @@ export const styles = StyleSheet.create({
   },
   navigation: {
     position: 'absolute',
-    // The header's children often begin with a blank as high as the bar, which would take its presses.
+    // Above the header's children, which often begin with a spacer as high as the bar. It would take presses on the buttons.
     zIndex: 1,
     top: Size.SafeArea.Top,
     left: 0,
@@ -391,7 +397,7 @@ export const styles = StyleSheet.create({
     height: Size.TopNavigation.Height,
     flexDirection: 'row',
     justifyContent: 'space-between',
-    // Icon buttons are higher than the bar; so their glyphs still stand in line with the title.
+    // Icon buttons are higher than the bar. Centred, their glyphs are still in line with the title.
     alignItems: 'center',
     pointerEvents: 'box-none',
   },
@@ -402,7 +408,7 @@ export const styles = StyleSheet.create({
   leftButton: { paddingLeft: Size.Padding.Small },
   rightButton: { paddingRight: Size.Padding.Small },
   rightText: {
-    // Grown, it would take the presses on the title. With `flexGrow: 0` phones would give it no width at all.
+    // If the button grew, it would also take presses on the title. With `flexGrow: 0` it would have no width on phones.
     flex: 0,
     flexBasis: 'auto',
     paddingRight: Size.Padding.Small,
@@ -417,7 +423,7 @@ export const styles = StyleSheet.create({
     left: 0,
     right: 0,
     height: Size.ButtonHeight.Base,
-    // With the title's own, a long one ends right before the glyphs.
+    // Together with the title's own padding, this ends a long title right before the icons.
     paddingHorizontal: 1.5 * Size.Icon.Base,
     pointerEvents: 'none',
   },

@@ -10,7 +10,7 @@ import { NavigationHeader, type NavigationHeaderOwnProps } from './NavigationHea
 
 const { navigateTo, back } = actions.app.navigation;
 
-/** The header as scenes use it: it knows which scene draws it, and where that stands in the navigation. */
+/** The header for scenes: a `NavigationHeader` that gets its route from the scene around it, and the rest from the store. */
 export function NavigationHeaderView(props: NavigationHeaderOwnProps & { testID?: string }) {
   const dispatch = useAppDispatch();
   const testID = useViewTestID('Navigation', props.testID);

@@ -15,6 +15,6 @@ const PLACEHOLDERS = new Map<string | undefined, ImageSourcePropType>([
   [Animal.SMALLPET, images.placeholderSmallAnimal],
 ]);
 
-/** The picture that stands in for a pet without photos. */
+/** The picture for a pet without photos. */
 export const petPlaceholder = (kind: string | undefined): ImageSourcePropType =>
   PLACEHOLDERS.get(getAnimalType(kind)) ?? images.placeholderDog;

@@ -22,7 +22,7 @@ test.each([
   ['pair', [2, 3]],
   ['bigLeft', [2, 3, 4]],
   ['bigRight', [2, 3, 4]],
-] as const)('the photos of a %s row report their places in the gallery', async (layout, indexes) => {
+] as const)('a press on a photo of a %s row reports its index in the gallery', async (layout, indexes) => {
   const onItemPress = jest.fn();
   await render(<PhotoMosaicRow layout={layout} photos={photos} start={2} onItemPress={onItemPress} />);
   for (const photo of screen.getAllByRole('button')) await fireEvent.press(photo);

@@ -15,21 +15,22 @@ const SIZES = photoSizes(AppConfig.window.width);
 const { GOLDEN_SMALL, GOLDEN, GOLDEN_BIG } = imageTransformations;
 const TRANSFORMATIONS = { small: GOLDEN_SMALL, medium: GOLDEN, big: GOLDEN_BIG, full: GOLDEN_BIG };
 
-/** One photo, two, or a big one beside a column of two. */
+/** A single photo, a pair, or a big photo beside a column of two small ones. */
 export type MosaicLayout = 'full' | 'pair' | 'bigLeft' | 'bigRight';
 
 export type PhotoMosaicRowProps = {
   layout: MosaicLayout;
-  /** All of the gallery; the row takes as many as its layout holds, from the position `start` on. */
+  /** All photos of the gallery. The row shows as many as its layout has places for, from the index `start` on. */
   photos: readonly Media[];
   start: number;
-  /** Receives the position in `photos`. */
+  /** Receives the index in `photos`. */
   onItemPress: (index: number) => void;
 };
 
 /**
- * One row of a gallery's mosaic. The gallery chooses the rows, and keeps `Size.Padding.Small` free beside and between
- * them: `<PhotoMosaicRow layout="bigRight" photos={photos} start={0} onItemPress={openViewer} />`
+ * A row of a photo mosaic. The caller chooses the layout of each row, and leaves `Size.Padding.Small` beside and
+ * between the rows:
+ * `<PhotoMosaicRow layout="bigRight" photos={photos} start={0} onItemPress={openViewer} />`
  */
 export function PhotoMosaicRow({ layout, photos, start, onItemPress }: PhotoMosaicRowProps) {
   function photo(size: keyof typeof SIZES, index: number) {
@@ -75,6 +76,6 @@ export function PhotoMosaicRow({ layout, photos, start, onItemPress }: PhotoMosa
 
 const styles = StyleSheet.create({
   apart: { gap: Size.Padding.Small },
-  /** As round as the shade that lies on it. */
+  /** The same radius as that of the shadow which `FastImage` puts over the photo. */
   photo: { borderRadius: uiConstants.BORDER_RADIUS },
 });

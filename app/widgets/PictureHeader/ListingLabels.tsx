@@ -12,7 +12,7 @@ const Pill = ({ text, color }: { text: string; color: string }) => (
   </Label>
 );
 
-/** The `labels` of a listing's page, for its owner and for sitters alike. */
+/** The `labels` of a listing's page, for the owner's view and that of sitters. */
 export const ListingLabels = ({ publishedDate, openAssignments }: Props) => (
   <>
     {hasLastMinuteDates(openAssignments) && (

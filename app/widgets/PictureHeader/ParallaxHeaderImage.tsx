@@ -17,9 +17,9 @@ type Props = PhotoProps & {
   headerMaxSize?: number;
   headerMinSize?: number;
   scrollY?: Animated.Value;
-  /** Stands in place of the one photo. */
+  /** Replaces the single photo. */
   pager?: ReactNode;
-  /** Laid over the picture; they move with the frame. */
+  /** Rendered on top of the picture, and moves with its frame. */
   children?: ReactNode;
 };
 
@@ -36,7 +36,10 @@ export function HeaderPhoto({ imageWidth: width, imageHeight: height, photo, ...
   );
 }
 
-/** The picture of a `PictureHeaderView`: its frame rises with the content and fades, the photo follows at half speed. */
+/**
+ * The picture of a `PictureHeaderView`. Its frame moves up with the content and fades out, while the photo inside
+ * follows at half speed.
+ */
 export function ParallaxHeaderImage(props: Props) {
   const { headerMaxSize = 0, headerMinSize = 0, imageWidth: width, imageHeight: height } = props;
   const { distance, interpolateNative } = useCollapse(headerMaxSize, headerMinSize, props.scrollY);

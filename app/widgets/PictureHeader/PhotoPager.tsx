@@ -19,14 +19,17 @@ type Props = {
 
 const SHADE = ['#000000', '#00000080', '#00000000', '#00000000'] as const;
 
-/** Photos that open when pressed are shaded a little more, since more buttons stand over them. */
-export function PhotoPager({ photos, onPress, testID, ...look }: Props) {
+/**
+ * Photos to swipe through. If a press opens them, they are darker at the top, because such pages have more white buttons
+ * over the photos.
+ */
+export function PhotoPager({ photos, onPress, testID, ...photoProps }: Props) {
   const press = useGuardedPress(onPress);
   return (
     <Carousel
       data={photos}
       label={texts.label.photos}
-      pageWidth={look.imageWidth}
+      pageWidth={photoProps.imageWidth}
       windowSize={3}
       renderItem={({ item, index }) =>
         onPress ? (
@@ -36,11 +39,11 @@ export function PhotoPager({ photos, onPress, testID, ...look }: Props) {
             role="button"
             testID={testID?.(`gallery-item-${index}`, 'TouchableWithoutFeedback')}
           >
-            <HeaderPhoto {...look} photo={item} />
+            <HeaderPhoto {...photoProps} photo={item} />
             <LinearGradient colors={SHADE} style={styles.shade} />
           </Pressable>
         ) : (
-          <HeaderPhoto {...look} photo={item} />
+          <HeaderPhoto {...photoProps} photo={item} />
         )
       }
     />

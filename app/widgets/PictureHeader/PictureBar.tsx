@@ -20,12 +20,12 @@ type Props = PictureBarProps & { collapse: ReturnType<typeof useCollapse>; hasPi
 
 const { White, Grey } = Palette.Utility;
 
-/** Clear, with white buttons, while the picture lies under it; an ordinary bar once that has gone. */
+/** A transparent bar with white buttons while it is over the picture, and an ordinary bar once that has scrolled away. */
 export function PictureBar({ collapse, hasPicture, heading, statusBarHidden, rightIcons, ...header }: Props) {
   const { scrollY, distance, interpolate, interpolateNative, background } = collapse;
   const titleRange = [distance - 30, distance] as const;
   const isCollapsed = useScrolledTo(scrollY, titleRange[0]);
-  // A covered scene stays drawn, and would decide the status bar of the one above it.
+  // A covered scene stays mounted, and would otherwise set the status bar of the scene above it.
   const isFocused = useIsFocused();
   const fadeToColor = (color: string) => ({
     color: hasPicture ? interpolate(White.color(), color, [distance - 50, distance]) : color,

@@ -16,31 +16,31 @@ const page = (props: Partial<PictureHeaderProps>) => (
   </InStore>
 );
 
-test('the height of a picture is cut to whole points', () => {
+test('the height of a picture is rounded down to whole points', () => {
   const width = jest.replaceProperty(AppConfig, 'window', { ...AppConfig.window, width: 412 });
   expect(pictureHeaderSizes(3, 2, 24)).toMatchObject({ IMAGE_HEIGHT: 274, HEADER_MAX_SIZE: 298 });
   width.restore();
 });
 
-test('the status bar is light only while a picture lies under it, and is set once for each crossing', async () => {
-  const drawn = jest.spyOn(StatusBar.prototype, 'render');
-  const styles = () => drawn.mock.contexts.map((bar) => (bar as StatusBar).props.barStyle);
+test('the status bar is light only while a picture is under it, and is set once for each change', async () => {
+  const renderSpy = jest.spyOn(StatusBar.prototype, 'render');
+  const styles = () => renderSpy.mock.contexts.map((bar) => (bar as StatusBar).props.barStyle);
   const { rerender } = await render(page({ loadState: loadStates.loading }));
   expect(styles()).toEqual(['dark-content']);
   await rerender(page({}));
-  const turn = listingHeader.HEADER_HEIGHT_DIFF - 30;
-  for (const [offset, style, drawings] of [
-    [turn - 1, 'light-content', 2],
-    [turn, 'dark-content', 3],
-    [turn + 200, 'dark-content', 3],
-    [turn - 1, 'light-content', 4],
+  const switchOffset = listingHeader.HEADER_HEIGHT_DIFF - 30;
+  for (const [offset, style, renderCount] of [
+    [switchOffset - 1, 'light-content', 2],
+    [switchOffset, 'dark-content', 3],
+    [switchOffset + 200, 'dark-content', 3],
+    [switchOffset - 1, 'light-content', 4],
   ] as const) {
     await fireEvent.scroll(scroller(), scrolledTo(offset));
-    expect(styles()).toEqual(Array(drawings).fill(style));
+    expect(styles()).toEqual(Array(renderCount).fill(style));
   }
 });
 
-test('the colour of a right icon stays out of its button, which a press moves to the native driver', async () => {
+test('the colour of a right icon isn’t a style of its button, because a press would move it to the native driver', async () => {
   await render(page({ rightIcons: [{ name: 'share' }] }));
   expect(StyleSheet.flatten(screen.getByLabelText('share').props.style)).not.toHaveProperty('color');
 });

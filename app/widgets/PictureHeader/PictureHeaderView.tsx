@@ -13,33 +13,34 @@ import { PhotoPager } from './PhotoPager';
 import { PictureBar, type PictureBarProps } from './PictureBar';
 import type { PictureHeaderSizes } from './sizes';
 
-/** Picture and content give way to what `Loaded` shows, and the bar stays. */
+/** Until the content is ready, a loader, an error or `noData` replaces picture and content. The bar stays. */
 export type PictureHeaderProps = PictureBarProps &
   LoadedProps & {
     /** `listingHeader`, `petHeader`, or a table of the scene's own from `pictureHeaderSizes`. */
     sizes: PictureHeaderSizes;
-    /** One for each page; without any the placeholder stands alone. */
+    /** The pages to swipe through. Without any photo, the placeholder is shown. */
     photos: readonly PictureSource[];
-    /** That of listings unless given. */
+    /** The default is the placeholder for listings. */
     placeholder?: ImageSourcePropType;
     /** Guarded against double presses. */
     onPhotoPress?: (index: number) => void;
-    /** Stand at the lower left of the photos, such as `ListingLabels`. */
+    /** Shown at the lower left of the photos, such as `ListingLabels`. */
     labels?: ReactNode;
-    /** Stands at their lower right, and hangs below them. */
+    /** Shown at the lower right of the photos, half of it below them. */
     avatar?: PictureSource | null;
-    /** Free space after the content, so that it clears what is pinned to the bottom. */
+    /** Free space after the content, so that nothing pinned to the bottom covers it. */
     footerSize?: number;
-    /** The scene's own, for the identifiers of the photos. */
+    /** The scene's `testID` function, for the test IDs of the photos. */
     testID?: TestID;
     children?: ReactNode;
   };
 
-/** Further than anybody pulls a page down beyond its top. */
+/** In points, more than a page can be pulled down beyond its top. */
 const MAX_OVERSCROLL = 2000;
 
 /**
- * A scrolling page under photos that give way to the bar. The photos lie within what scrolls, so a drag may begin on them.
+ * A scrolling page with photos at its top, which collapse into the bar. The photos are part of the scrolling content,
+ * so a drag may begin on them.
  *
  *     <PictureHeaderView sizes={petHeader} photos={pet.photos} heading={pet.name}>{sections}</PictureHeaderView>
  */
@@ -61,7 +62,7 @@ export function PictureHeaderView(props: PictureHeaderProps) {
   } = props;
   const collapse = useCollapse(sizes.HEADER_MAX_SIZE, sizes.HEADER_MIN_SIZE);
   const { scrollY, distance, interpolateNative } = collapse;
-  const look = {
+  const photoProps = {
     imageWidth: sizes.IMAGE_WIDTH,
     imageHeight: sizes.IMAGE_HEIGHT,
     placeholder: placeholder ?? images.placeholderListing,
@@ -89,9 +90,11 @@ export function PictureHeaderView(props: PictureHeaderProps) {
         <ParallaxHeaderImage
           headerMaxSize={sizes.HEADER_MAX_SIZE}
           headerMinSize={sizes.HEADER_MIN_SIZE}
-          {...look}
+          {...photoProps}
           pager={
-            isPaged ? <PhotoPager {...look} onPress={onPhotoPress} photos={photos} testID={testID} /> : null
+            isPaged ? (
+              <PhotoPager {...photoProps} onPress={onPhotoPress} photos={photos} testID={testID} />
+            ) : null
           }
           photo={photos[0]}
           scrollY={scrollY}

@@ -1,7 +1,10 @@
 import { AppConfig } from '../../config/AppConfig';
 import { Size } from '../../design/tokens';
 
-/** For a picture as wide as the window, `height` high for every `width`, with `overhang` points of header below it. */
+/**
+ * The sizes of a header whose picture is as wide as the window and has the aspect ratio `width`:`height`. The header reaches
+ * `overhang` points below the picture.
+ */
 export function pictureHeaderSizes(width: number, height: number, overhang = 0) {
   const IMAGE_WIDTH = AppConfig.window.width;
   const IMAGE_HEIGHT = Math.trunc((IMAGE_WIDTH * height) / width);
@@ -16,5 +19,5 @@ export type PictureHeaderSizes = ReturnType<typeof pictureHeaderSizes>;
 /** Half of the owner's avatar hangs below the photos. */
 export const listingHeader = pictureHeaderSizes(13, 8, Size.Avatar.Small / 2);
 
-/** Also that of a sitter's sit. */
+/** Also used on the page of a sitter's sit. */
 export const petHeader = pictureHeaderSizes(3, 2);

@@ -13,7 +13,7 @@ import { texts } from '../../texts/texts';
 import { AvatarPhoto } from '../AvatarPhoto';
 
 type Props = {
-  /** The side of the other member. */
+  /** Whether the other member is the owner or the sitter. */
   contactType: Side;
   sit: Partial<Assignment> | null;
   testID?: string;
@@ -28,8 +28,9 @@ const contactOf = ({ contactType, sit }: Props) =>
 export const getChatBarHeight = (isContactActive?: boolean) => (isContactActive ? 100 : 0);
 
 /**
- * "Chat to …" over the bottom of a sit's page, while the other member is active. A page that was reached through a
- * conversation has none, since going back leads there. So draw it from the start, also without a sit.
+ * A button at the bottom of a sit's page that opens the conversation, if the other member is active. It is hidden on a
+ * page that was opened from a conversation, because going back leads there. This is decided when the bar mounts, so
+ * render it from the start, even before the sit has loaded.
  */
 export function ChatBar(props: Props) {
   const { contactType, sit, testID } = props;

@@ -3,7 +3,7 @@ import { Button, type ButtonProps } from '../../design/Button';
 import { Row } from '../../design/Row';
 import { Size } from '../../design/tokens';
 
-/** A button across a sit's page that leads on, in the primary colour. */
+/** A full-width button on a sit's page that opens the next step. */
 export const NextStep = (props: ButtonProps & { testID?: string }) => (
   <Row style={styles.row}>
     <Button primaryColor icon="chevron-right" lines={1} {...props} />

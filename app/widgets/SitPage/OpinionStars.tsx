@@ -14,7 +14,7 @@ type Props = {
   testID?: string;
 };
 
-/** The owner's review or the sitter's feedback in short; a press opens it. */
+/** The score of the owner's review or of the sitter's feedback. A press opens the whole text. */
 export function OpinionStars({ kind, rating, caption, onPress, testID }: Props) {
   const open = useGuardedPress(onPress);
   return (

@@ -9,7 +9,7 @@ import { DateRange } from '../DateRange';
 
 type Props = {
   sit: Partial<Assignment>;
-  /** Stands at the right: "DAYS LEFT 6". */
+  /** Shown at the right, as in "DAYS LEFT 6". */
   countdown?: { days: number; label: string } | null;
 };
 

@@ -8,7 +8,7 @@ import { useRoute } from '../../hooks/useRoute';
 import type { Id } from '../../model/records/common';
 import { selectors } from '../../selectors/selectors';
 
-/** Whether the prompt was ever answered for the sit on this phone, and how to note that it has been. */
+/** Whether the prompt was answered for the sit on this phone, and a function that stores that it has been. */
 function useAnswered(id: Id, flag: SitPrompt) {
   const dispatch = useAppDispatch();
   const isAnswered = Boolean(useAppSelector(selectors.app.getAssignmentStatus, id)[flag]);
@@ -17,7 +17,7 @@ function useAnswered(id: Id, flag: SitPrompt) {
   return [isAnswered, markAnswered] as const;
 }
 
-/** The properties of a `ConfirmationModal` that shows by itself while it is due, until it has been answered once. */
+/** Props for a `ConfirmationModal` that opens by itself while `isDue` is true, until the member has answered it once. */
 export function useSitPrompt(assignmentId: Id, flag: SitPrompt, isDue: boolean, onConfirmed?: () => void) {
   const [isAnswered, markAnswered] = useAnswered(assignmentId, flag);
   const onSuccess = useGuardedPress(() => {
@@ -28,8 +28,8 @@ export function useSitPrompt(assignmentId: Id, flag: SitPrompt, isDue: boolean, 
 }
 
 /**
- * Before the member leaves a sit's page by its header, reminds them once to ask for the other's opinion. Either answer
- * closes the page.
+ * When the member leaves a sit's page by its header, reminds them once to request the other member's review or
+ * feedback. Either answer closes the page.
  */
 export function useLeaveReminder(assignmentId: Id, flag: SitPrompt, isDue: boolean, request: () => void) {
   const dispatch = useAppDispatch();
@@ -37,7 +37,7 @@ export function useLeaveReminder(assignmentId: Id, flag: SitPrompt, isDue: boole
   const [isLeaving, setLeaving] = useState(false);
   const [isAnswered, markAnswered] = useAnswered(assignmentId, flag);
   const goBack = () => dispatch(actions.app.navigation.back(key));
-  // The other's opinion may come while the question stands open.
+  // The review or feedback may arrive while the reminder is open, which then closes.
   const isAsking = isLeaving && isDue && !isAnswered;
 
   function answer(act?: () => void) {

@@ -7,7 +7,7 @@ export type OpinionKind = 'review' | 'feedback' | 'reference';
 export const opinionColor = (kind: OpinionKind) =>
   kind === 'feedback' ? Palette.Primary.color() : Palette.Quaternary.color();
 
-/** From one to five, in the icons and the colour of its kind. */
+/** A score from one to five, in the icons and the colour of its kind. */
 export function Score({ kind, ...props }: StarRatingProps & { kind: OpinionKind }) {
   return (
     <StarRating

@@ -16,7 +16,7 @@ import { texts } from '../../texts/texts';
 export type StarRatingProps = {
   rating?: number | null;
   maxStars?: number;
-  /** Unless positive, the icons have their ordinary size. */
+  /** Unless it is positive, the icons have their default size. */
   starSize?: number;
   interItemSpacing?: number;
   selectIcon?: IconName;
@@ -25,15 +25,15 @@ export type StarRatingProps = {
   unSelectIconColor?: string;
   /** Lets the member set the rating by touching the row or dragging along it. */
   interactive?: boolean;
-  /** Told every rating that a touch sets, also an unchanged one. */
+  /** Called with every rating that a touch sets, even an unchanged one. */
   valueChanged?: (rating: number) => void;
-  /** What is rated, for screen readers. */
+  /** The name of the rating for screen readers. */
   label?: string;
   style?: StyleProp<ViewStyle>;
 };
 
 type State = {
-  /** The `rating` property as it was last taken over. */
+  /** The `rating` prop that was last copied into the state. */
   initialRating: number;
   rating: number;
   firstIcon: { x: number; width: number };
@@ -54,11 +54,11 @@ export class StarRating extends Component<StarRatingProps, State> {
     { initialRating }: State,
   ): Partial<State> | null {
     const given = rating ?? 0;
-    // Not a number, and so no change, for a score that could not be worked out.
+    // A score that couldn't be computed is NaN. So is the difference then, which is falsy, and the state stays as it is.
     return given - initialRating ? { initialRating: given, rating: Math.round(given) } : null;
   }
 
-  /** Where the row begins on the screen, as the current touch found it. */
+  /** The left edge of the row on the screen, measured when the current touch began. */
   private left = 0;
 
   private onFirstIconLayout = ({ nativeEvent }: LayoutChangeEvent) => {
@@ -68,13 +68,13 @@ export class StarRating extends Component<StarRatingProps, State> {
 
   private rate(rating: number) {
     const { maxStars = 5, valueChanged } = this.props;
-    // In a browser, a touch at the very edge of the page doesn't tell where it is.
+    // In a browser a touch at the very edge of the page has no coordinates, which makes `rating` NaN.
     const limited = Math.min(Math.max(rating || 0, 0), maxStars);
     this.setState({ rating: limited });
     valueChanged?.(limited);
   }
 
-  /** Later in a drag, Android measures `locationX` in whatever the finger is over, so it is read only now. */
+  /** Reads `locationX` only when a touch begins. Later in a drag, Android measures it from the element under the finger. */
   private onTouchStart = (event: GestureResponderEvent) => {
     this.left = event.nativeEvent.pageX - event.nativeEvent.locationX;
     this.onTouch(event);
@@ -94,7 +94,7 @@ export class StarRating extends Component<StarRatingProps, State> {
   private onKeyDown = (event: { key: string; preventDefault(): void }) => {
     const step = KEYS.get(event.key);
     if (step) {
-      // The arrows would scroll the page as well.
+      // Otherwise the arrow keys would also scroll the page.
       event.preventDefault();
       this.rate(this.state.rating + step);
     }
@@ -110,7 +110,7 @@ export class StarRating extends Component<StarRatingProps, State> {
     const icons = Array.from({ length: maxStars }, (_, position) => this.renderIcon(position));
     if (!interactive) {
       return (
-        // In one name, or a button around it would say the label alone.
+        // The label includes the value, because a button around the rating would read out the label only.
         <View {...labelledGroupProps(`${label}, ${value}`)} {...box}>
           {icons}
         </View>
@@ -184,7 +184,7 @@ export const styles = StyleSheet.create({
   /** The icons take no touches, so that a touch is measured from the row's own edge. */
   interactive: {
     pointerEvents: 'box-only',
-    // Browsers would take a drag along the row for a swipe of the page.
+    // Browsers would treat a drag along the row as a swipe of the page.
     ...{ touchAction: 'pan-y' },
   },
 });
