@@ -1,7 +1,10 @@
 import { CodeGenerator, type ConfigPlugin, withMainActivity, withMainApplication } from 'expo/config-plugins';
 import { ApiConfig, LOST_REPLY } from './app/config/ApiConfig';
 
-/** Lines that go above (0) or below (1) the first line that matches. Without one, generating the project fails. */
+/**
+ * Code for the generated project. It goes above (0) or below (1) the first line that matches `anchor`. If no line matches,
+ * generating the project fails.
+ */
 interface Insertion {
   tag: string;
   anchor: RegExp;
@@ -15,9 +18,16 @@ const insert = (insertions: Insertion[], source: string) =>
     source,
   );
 
-/** The phone's library must learn of a dead connection before the app ends the request, which tells it nothing. */
+/**
+ * Shorter than the app's own timeout. If the app cancelled the request first, OkHttp wouldn't notice that the connection is
+ * dead, and would use it again.
+ */
 const READ_TIMEOUT = ApiConfig.timeout - 1000;
-/** Android calls a silent server again after 7 s, and for the last time in this span: that call must still count. */
+/**
+ * If a server doesn't react to a connection attempt, Android repeats the attempt. One repeat comes after 7 s, and the timeout
+ * must leave time for it. It must also be shorter than `shortestTimeout`, so that a request that never got a connection
+ * counts as failed, not as in doubt.
+ */
 const CONNECT_TIMEOUT = LOST_REPLY.shortestTimeout - 100;
 
 const IN_MAIN_APPLICATION: Insertion[] = [
@@ -41,8 +51,11 @@ import okio.BufferedSink`,
     anchor: /^class MainApplication /,
     offset: 0,
     newSrc: `\
-/** Is not sent again when the connection breaks: the server may have carried it out. The app looks for it. */
-private class PostedOnce(private val body: RequestBody) : RequestBody() {
+/**
+ * A request body that OkHttp doesn't send again if the connection breaks, because the server may already have processed it.
+ * The app itself checks whether the request has arrived.
+ */
+private class OneShotBody(private val body: RequestBody) : RequestBody() {
   override fun isOneShot() = true
   override fun contentType() = body.contentType()
   override fun contentLength() = body.contentLength()
@@ -55,17 +68,17 @@ private class PostedOnce(private val body: RequestBody) : RequestBody() {
     anchor: /^class MainApplication /,
     offset: 0,
     newSrc: `\
-/** Sees each connection before a request is written to it. For one that is closed here OkHttp 4 takes another. */
-private object TakenConnections : EventListener() {
+/** Closes dead connections before a request is written to them. OkHttp 4 then takes another connection. */
+private object DeadConnectionCheck : EventListener() {
   override fun connectionAcquired(call: Call, connection: Connection) {
     val socket = connection.socket()
     val failure = runCatching {
-      // Closing it drops what it still holds, which Android would go on sending for a minute or two.
+      // Drops unsent data when the socket is closed. Otherwise Android would go on sending it for a minute or two.
       socket.setSoLinger(true, 0)
-      // OkHttp reads from these all the time, and learns of their end.
+      // OkHttp notices by itself when an HTTP/2 connection ends.
       if (connection.protocol() == Protocol.HTTP_2) return
-      // Many servers end an unused connection after 5 s, and OkHttp looks only after 10 s. One that lives is silent.
-      // OkHttp sets this time anew for each request.
+      // Many servers close an idle connection after 5 s, but OkHttp checks only after 10 s. So this reads for 1 ms: on a
+      // live connection there is nothing to read, and the read times out. OkHttp sets the timeout anew for each request.
       socket.soTimeout = 1
       socket.inputStream.read()
     }.exceptionOrNull()
@@ -79,22 +92,23 @@ private object TakenConnections : EventListener() {
     anchor: /^ {4}loadReactNative\(this\)$/,
     offset: 1,
     newSrc: `\
-    // Asked at each request of the app's own. Pictures and other libraries have clients of their own.
+    // Called for each request that the app's JavaScript sends. Images and other libraries have their own clients.
     NetworkingModule.setCustomClientBuilder { client ->
       client
-        // Without these a connection that has died is kept, and each new request goes down it.
+        // Without these two, OkHttp would keep a dead connection, and send each new request over it.
         .readTimeout(${READ_TIMEOUT}, TimeUnit.MILLISECONDS)
         .writeTimeout(${READ_TIMEOUT}, TimeUnit.MILLISECONDS)
-        // Without this the server's second address is never tried.
+        // Without this, OkHttp would never try the server's second IP address.
         .connectTimeout(${CONNECT_TIMEOUT}, TimeUnit.MILLISECONDS)
         .addInterceptor { chain ->
           val request = chain.request()
           val body = request.body
           val isPosted = request.method == "POST" && body != null
-          chain.proceed(if (isPosted) request.newBuilder().post(PostedOnce(body)).build() else request)
+          chain.proceed(if (isPosted) request.newBuilder().post(OneShotBody(body)).build() else request)
         }
-        .eventListener(TakenConnections)
-      // A request that waits for others has no limit yet. React Native ends requests through this very dispatcher.
+        .eventListener(DeadConnectionCheck)
+      // Queued requests have no timeout yet, so none must wait in the queue. React Native cancels requests through this
+      // dispatcher, so it must not be replaced.
       client.build().dispatcher.run { maxRequestsPerHost = maxRequests }
     }`,
   },
@@ -112,7 +126,10 @@ const IN_MAIN_ACTIVITY: Insertion[] = [
     anchor: /^ {2}override fun onCreate\(/,
     offset: 0,
     newSrc: `\
-  /** The script asks for the link that has opened the app, and may start only after this. */
+  /**
+   * Keeps the new intent, from which JavaScript reads the link that opened the app. JavaScript may start only after this
+   * call.
+   */
   override fun onNewIntent(intent: Intent) {
     setIntent(intent)
     super.onNewIntent(intent)
@@ -124,7 +141,8 @@ const IN_MAIN_ACTIVITY: Insertion[] = [
     anchor: /^ {4}super\.onCreate\(null\)$/,
     offset: 0,
     newSrc: `\
-    // Android starts it anew with what first opened it: a link or a notification that was followed long ago.
+    // When Android recreates the activity, it passes the intent of the first start, whose link or notification was opened
+    // long ago.
     val isFromHistory = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
     if (savedInstanceState != null || isFromHistory) intent = Intent()`,
   },
@@ -133,15 +151,15 @@ const IN_MAIN_ACTIVITY: Insertion[] = [
     anchor: /^ {4}super\.onCreate\(null\)$/,
     offset: 1,
     newSrc: `\
-    // On these versions expo-splash-screen stops taking its picture away once somebody leaves the app during the start.
-    // Without its listener Android does so.
+    // On these versions, expo-splash-screen leaves the splash screen on if the member leaves the app during the start
+    // (expo/expo#49048). Without the library's listener, Android removes it.
     if (Build.VERSION.SDK_INT in Build.VERSION_CODES.S..Build.VERSION_CODES.TIRAMISU) {
       splashScreen.clearOnExitAnimationListener()
     }`,
   },
 ];
 
-/** What React Native and Expo leave undone in Android's own code. */
+/** Adds native Android code to the generated project, where React Native and Expo lack something. */
 export const withAndroidCode: ConfigPlugin = (expo) =>
   withMainActivity(
     withMainApplication(expo, (application) => {

@@ -16,7 +16,7 @@ for (const name of unknownSettings(Object.keys(envFile))) {
   console.warn(`.env: nothing reads the setting ${name}. See .env.example.`);
 }
 for (const [name, text = ''] of Object.entries(envFile)) {
-  // Expo takes what follows a bare one for the name of another setting, and leaves it out.
+  // Expo reads the text after an unescaped "$" as the name of another setting, and drops it.
   if (text.replace(/(?<!\\)\\\$/g, '').includes('$')) {
     throw new Error(`.env: in ${name}, write "\\$" for each "$".`);
   }
@@ -35,13 +35,13 @@ const isPublic = environment === 'production' || environment === 'beta';
 const isForMembers = site && environment === 'production';
 if (isForMembers && !(settings.SUPPORT_PHONES && settings.VET_PHONES)) {
   throw new Error(
-    'An app for members needs the settings SUPPORT_PHONES and VET_PHONES: it would show made-up telephone numbers.',
+    'An app for members needs the settings SUPPORT_PHONES and VET_PHONES. Without them it would show fictional numbers.',
   );
 }
 
 type Plugin = NonNullable<ExpoConfig['plugins']>[number];
 
-/** A kit without its keys would stop the native build or the app. */
+/** Plugins of SDKs that need a key. Without it, the SDK would break the native build or crash the app. */
 const keyedPlugins: Plugin[] = [];
 
 if (settings.IOS_GOOGLE_CLIENT_ID) {
@@ -54,25 +54,25 @@ if (settings.GOOGLE_MAPS_KEY) {
   keyedPlugins.push(['react-native-maps', { iosGoogleMapsApiKey: key, androidGoogleMapsApiKey: key }]);
 }
 
-/** Installed apps run only scripts that carry the signature of the certificate they were built with. */
+/** Installed apps run only updates whose signature fits the certificate that the app was built with. */
 function scriptUpdates(): ExpoConfig['updates'] {
   const { SCRIPT_UPDATES_URL: url, SCRIPT_UPDATES_CERTIFICATE: codeSigningCertificate } = settings;
   if (!url) return { enabled: false };
   if (!codeSigningCertificate) {
-    throw new Error('SCRIPT_UPDATES_URL needs the setting SCRIPT_UPDATES_CERTIFICATE beside it.');
+    throw new Error('SCRIPT_UPDATES_URL also needs the setting SCRIPT_UPDATES_CERTIFICATE.');
   }
   return {
     url,
     codeSigningCertificate,
     codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
-    // The app itself decides when to look. This is for one that ends before it could.
+    // The running app checks for updates itself. If it crashed at the start, Expo checks, so that an update can repair it.
     checkAutomatically: 'ON_ERROR_RECOVERY',
   };
 }
 
 /**
- * The site's pages that have a scene. Any other link, such as the one for a new password, must stay with the browser.
- * iOS reads the same from the site itself.
+ * Pages of the site that open in the app on Android. All other links, such as the one for a new password, must open in the
+ * browser. On iOS, a file on the site lists these pages.
  */
 const LINKED_PATHS = [
   '/accounts/profile/complete/',
@@ -80,11 +80,11 @@ const LINKED_PATHS = [
   '/house-and-pet-sitters/',
 ];
 
-/** The Android half of the kit's own plugin: package.json leaves the kit out of iPhones. */
+/** Uses only the Android part of the SDK's own plugin, because `package.json` excludes the SDK from iPhone builds. */
 const withFacebookSignIn: ConfigPlugin = (expo) => {
   const { FACEBOOK_APP_ID: appID, FACEBOOK_CLIENT_TOKEN: clientToken } = settings;
   if (!appID) return expo;
-  if (!clientToken) throw new Error('FACEBOOK_APP_ID needs the setting FACEBOOK_CLIENT_TOKEN beside it.');
+  if (!clientToken) throw new Error('FACEBOOK_APP_ID also needs the setting FACEBOOK_CLIENT_TOKEN.');
   const options = {
     appID,
     clientToken,
@@ -97,15 +97,15 @@ const withFacebookSignIn: ConfigPlugin = (expo) => {
   return withFacebookManifest(withFacebookAppIdString(expo, options), options);
 };
 
-/** The app asks whether an address can be opened; for a kind that it hasn't declared, the phones say no. */
+/** The app checks with `canOpenURL` whether it can open a URL. For schemes that aren't declared, phones return false. */
 const OPENED_SCHEMES = {
   ios: ['tel', 'telprompt', 'mailto', 'maps'],
   android: ['tel', 'mailto', 'geo', 'http'],
 };
 
 /**
- * As `requireFullScreen` on an iPad: Android 16 turns a tablet whatever `orientation` says, and any phone may split its
- * screen. An app built for Android 17 is no longer heard on a tablet.
+ * Keeps Android from rotating the app and from splitting the screen, as `requireFullScreen` does on an iPad. Android 16
+ * rotates apps on tablets whatever `orientation` says. Once the app is built for Android 17, tablets ignore these settings.
  */
 const withoutSplitScreen: ConfigPlugin = (expo) =>
   withAndroidManifest(expo, (android) => {
@@ -118,19 +118,19 @@ const withoutSplitScreen: ConfigPlugin = (expo) =>
 
 const withBuildProperties = AndroidConfig.BuildProperties.createBuildGradlePropsConfigPlugin<ExpoConfig>(
   [
-    // Members with hundreds of applications reach the 6 MB that Android's storage takes by itself.
+    // Members with hundreds of applications reach the 6 MB to which Android's storage is limited by default.
     { propName: 'AsyncStorage_db_size_in_MB', propValueGetter: () => '50' },
-    // A release may need more than the 512 MB that the template grants for classes.
+    // A release build may need more than the 512 MB that the template allows for classes.
     { propName: 'org.gradle.jvmargs', propValueGetter: () => '-Xmx4096m -XX:MaxMetaspaceSize=1024m' },
-    // With OkHttp 5, which Expo brings from SDK 59 on, `TakenConnections` would let each request after a pause fail.
+    // From SDK 59 on, Expo uses OkHttp 5 by default. There, a request fails if `DeadConnectionCheck` closes its connection.
     { propName: 'expo.useOkHttp5', propValueGetter: () => 'false' },
   ],
   'withBuildProperties',
 );
 
 /**
- * Facebook's kit asks for these, also without its key. Google refuses them where the owner truly says that the app uses no
- * advertising id.
+ * Facebook's SDK adds these permissions to every build, even without its key. The app uses no advertising id, which must be
+ * declared to Google. From then on, Google rejects builds with these permissions.
  */
 const ADVERTISING_PERMISSIONS = [
   'com.google.android.gms.permission.AD_ID',
@@ -158,12 +158,13 @@ const config: ExpoConfig = {
     bundleIdentifier: settings.APP_BUNDLE_ID,
     buildNumber: settings.BUILD_REVISION_CODE,
     supportsTablet: true,
-    // The window is measured once, and an iPad that may share its screen turns whatever `orientation` says.
+    // The app measures its window only once. If an iPad may split the screen, it also rotates the app, whatever `orientation`
+    // says.
     requireFullScreen: true,
     usesAppleSignIn: true,
     infoPlist: {
       LSApplicationQueriesSchemes: OPENED_SCHEMES.ios,
-      // Whoever saves a picture from a page of the site would end the app without this text.
+      // Without this text, the app would crash when a member saves a picture from a page of the site.
       NSPhotoLibraryAddUsageDescription: 'Keep photos that you see on Kindlewick, such as one of your pet.',
     },
     associatedDomains: site ? [`applinks:${site}`] : undefined,
@@ -172,7 +173,7 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: `${ARTWORK}/adaptive-foreground.png`, backgroundColor: TEAL },
     package: settings.APP_BUNDLE_ID,
     versionCode: Number(settings.BUILD_REVISION_CODE),
-    // A backup holds little more than who has refused pushes or their location: they would never be asked anew.
+    // A backup would hold little more than refused permissions. A restored app would then never ask for them again.
     allowBackup: false,
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
@@ -196,7 +197,7 @@ const config: ExpoConfig = {
     [
       'expo-build-properties',
       {
-        // Built with Xcode 27, an app without a scene manifest ends at launch.
+        // An app that is built with Xcode 27 crashes at launch if it has no scene manifest.
         ios: { enableSceneSupport: true },
         android: {
           manifestQueries: {
@@ -216,7 +217,7 @@ const config: ExpoConfig = {
         locationWhenInUsePermission: LOCATION_PURPOSE,
         locationAlwaysPermission: LOCATION_PURPOSE,
         locationAlwaysAndWhenInUsePermission: LOCATION_PURPOSE,
-        // Nobody is ever asked, but Apple wants a text for all that the library could do.
+        // Members never see this text, but Apple requires one for each protected API in the library.
         motionUsagePermission: 'Kindlewick never reads how you move.',
       },
     ],
@@ -227,13 +228,13 @@ const config: ExpoConfig = {
           'Choose photos to send to other members or to show on your profile, such as one of your pet.',
         cameraPermission:
           'Take photos to send to other members or to show on your profile, such as one of a pet in your care.',
-        // Where a page of the site takes files, whoever records a video would end the app without this text.
+        // Without this text, the app would crash when a member records a video for a page of the site.
         microphonePermission: 'Record the sound of a video that you take for your profile.',
       },
     ],
     ...keyedPlugins,
   ],
-  // Anybody can read them in the app: the test sites' password stays out of those that don't use it.
+  // Everybody who has the app can read its settings. So public builds leave out the password of the test sites.
   extra: { settings: isPublic ? { ...settings, BASIC_API_AUTH: undefined } : settings },
 };
 

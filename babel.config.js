@@ -2,7 +2,7 @@ module.exports = (api) => {
   api.cache(true);
   return {
     presets: ['babel-preset-expo'],
-    // Metro splits the script at `import()`; Jest knows only `require`.
+    // Metro splits the bundle at `import()`, but Jest supports only `require`.
     env: { test: { plugins: ['@babel/plugin-transform-dynamic-import'] } },
   };
 };

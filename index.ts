@@ -9,8 +9,8 @@ crashReporter.start(AppConfig.env);
 splashScreen.preventAutoHide();
 watchTimeZone();
 
-// Loaded only now, so that an error on the way is reported as well. The fonts travel while the rest
-// starts; asked for by the page, they would take the line from this script.
+// Required only here, so that errors while these modules load are reported too. The fonts load in parallel with the rest of
+// the start. Requested by index.html, they would delay this script.
 require('./app/shell/fonts');
 const { Kindlewick } = require('./app/shell/Kindlewick') as typeof import('./app/shell/Kindlewick');
 registerRootComponent(Kindlewick);

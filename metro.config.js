@@ -7,35 +7,38 @@ const { version } = require('./package.json');
 
 const config = getDefaultConfig(__dirname);
 
-// The browser's script holds the build settings as text, so a cached piece of it is good for these alone. Expo's own reading of
-// the configuration may be older than those of `.env`.
+// The browser's bundle contains the build settings as text, so its cached modules are valid only for the same settings.
+// They are read from the environment, because Expo may have evaluated `app.config.ts` before it loaded `.env`.
 const settings = JSON.stringify([version, readBuildSettings(process.env)]);
 config.cacheVersion = createHash('sha256').update(settings).digest('hex');
 
-/** In their inner loops these would look an import up thousands of times at a start. They import all at once instead. */
+/**
+ * These modules load their imports at once. They use them in inner loops, so lazy imports would cost thousands of look-ups
+ * at each start.
+ */
 const EAGER_MODULES = ['@noble/ciphers/chacha.js', '@redux-saga/core', 'redux-persist/lib/persistReducer'];
 const blockList = Object.fromEntries(EAGER_MODULES.map((name) => [require.resolve(name), true]));
 
-// A module runs when something of it is first used, not when it is imported: a start runs only what it needs.
+// Evaluates a module when it is first used, not when it is imported, so that a start runs only the code it needs.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: { blockList } },
 });
 
-/** What a browser gets in place of what the code names. */
+/** Replaces some modules in the bundle for browsers. */
 function resolveForBrowser(name, importer) {
-  // The gallery of widgets is a build of its own, and stands where the app has its first page.
+  // The widget gallery is a separate build. It replaces the app's root component.
   if (name === './app/shell/Kindlewick' && process.env.FIRST_PAGE === 'gallery')
     return './tools/gallery/Gallery';
-  // The same code with less around it: the package's own build in one file, in place of sixty.
+  // The package's own build for browsers: the same code in one file instead of sixty.
   if (name === 'axios') return 'axios/dist/browser/axios.cjs';
-  // The navigator's own file imports, and so runs, all of React Native for this one name.
+  // The navigator's own file imports all of React Native for this one name.
   if (name === '../InteractionManager' && /@react-navigation[\\/]stack/.test(importer)) {
     return require.resolve('./app/shell/navigation/interactionManager.web.ts');
   }
   return name;
 }
 
-/** Packages with two builds: whoever requires them gets what all others import, so that only this one is bundled. */
+/** Packages with one build for `require` and another for `import`. Both get the second one, so that only one is bundled. */
 const SINGLE_BUILD_PACKAGES = ['@sentry/core', 'redux'];
 
 config.resolver.resolveRequest = (context, name, platform) =>
@@ -45,5 +48,5 @@ config.resolver.resolveRequest = (context, name, platform) =>
     platform,
   );
 
-// The crash reporter brings a recorder of browser sessions along, which no phone can use.
+// `false` leaves out the crash reporter's session replay, which works only in browsers.
 module.exports = withSentryResolver(config, false);

@@ -1,8 +1,9 @@
-/** Server-action rows give their URLs below this base, or a whole path when another base answers them. */
+/** Added before the path of a server action, unless that path begins with "/". */
 export const v3ApiUrl = '/api/v3/';
+/** The service that suggests places for a search text, and finds the places nearest to a position. */
 const locisApiUrl = '/locis/v1/';
 
-/** How long a successful answer stands for the next request. */
+/** How long the reply to a load stays valid. Until then, the same load isn't sent again. */
 export interface Validity {
   days?: number;
   hours?: number;
@@ -11,19 +12,19 @@ export interface Validity {
 }
 
 export interface ApiSettings {
-  /** Put before every request's path. */
+  /** Added before the path of every request. */
   siteUrl: string | null;
   apiKey: string | null;
   jwtHeaderName: string;
   customHeaders: Readonly<Record<string, string>>;
   apiDebugOutput: boolean;
-  /** URL part → whether such requests carry the site's cookies. */
+  /** Part of a URL → whether requests to such URLs carry the site's cookies. */
   withCredentials: Readonly<Record<string, boolean>>;
-  /** In ms. A request without an answer is given up after this time, never before `LOST_REPLY.shortestTimeout`. */
+  /** In ms. A request without a reply is cancelled after this time. Never shorter than `LOST_REPLY.shortestTimeout`. */
   timeout: number;
-  /** URL part → the only headers, in lower case, that such requests may carry. */
+  /** Part of a URL → the only headers, in lower case, that requests to such URLs may carry. */
   allowedHeaders: Readonly<Record<string, readonly string[]>>;
-  /** Module word → how long its answers stay valid. */
+  /** Module, such as `OWNER_LISTINGS` → how long replies to its loads stay valid. */
   cache: Readonly<Record<string, Validity>>;
   /** Path from the store's root to the `api` tree. */
   storePrefixPath: readonly string[];
@@ -31,15 +32,18 @@ export interface ApiSettings {
   apiVersion: string;
 }
 
-/** In ms, of requests without an answer. */
+/** Durations in ms, for requests that ended without a reply. */
 export const LOST_REPLY = {
-  /** One that ends sooner has failed by itself, and is over: the app gives none up that early. */
+  /**
+   * The app never cancels a request earlier than this. A request that ended sooner has failed by itself, and the server no
+   * longer processes it.
+   */
   shortestTimeout: 7500,
-  /** One that the app has given up may still be carried out for this long. */
+  /** The server may go on processing a cancelled request for this long. */
   maxProcessing: 15_000,
 };
 
-/** Defaults; `AppConfig` overwrites them once, at load, with the environment's values. */
+/** The defaults. `AppConfig` overwrites them once, when it loads, with the values of the environment. */
 export const ApiConfig: ApiSettings = {
   siteUrl: null,
   apiKey: null,

@@ -1,6 +1,6 @@
 import type { BuildSettings } from '../platform/buildSettings/keys';
 
-/** Loads the configuration anew, as a build with these settings does. */
+/** Loads the configuration as in a build with these settings. */
 function load(buildSettings: BuildSettings) {
   Object.assign(globalThis, { buildSettings: { WEBSITE_URL: 'www.site.test', ...buildSettings } });
   let loaded!: typeof import('./AppConfig') & typeof import('./ApiConfig');
@@ -10,7 +10,7 @@ function load(buildSettings: BuildSettings) {
   return loaded;
 }
 
-it('is a staging build when none is named: basic auth takes the standard header', () => {
+it('uses staging by default, where basic auth takes the Authorization header', () => {
   const { AppConfig, ApiConfig } = load({ BASIC_API_AUTH: 'Basic abc' });
   expect(AppConfig.env).toBe('staging');
   expect(AppConfig.environment).toMatchObject({
@@ -31,7 +31,7 @@ it('is a staging build when none is named: basic auth takes the standard header'
   expect(AppConfig.api).toEqual(ApiConfig);
 });
 
-it('lets build settings replace what the environment says', () => {
+it('lets build settings override the values of the environment', () => {
   const { AppConfig, ApiConfig } = load({
     SOURCE_ENVIRONMENT: 'production',
     API_SITE_URL: 'http://localhost:1',
@@ -51,7 +51,7 @@ it('lets build settings replace what the environment says', () => {
   expect(AppConfig.environment.mapTiles).toMatch(/\?key=tiles$/);
 });
 
-it('takes the common values under a name that it does not know', () => {
+it('uses the common values for an unknown environment', () => {
   const { AppConfig } = load({ ENVIRONMENT: 'elsewhere' });
   expect(AppConfig.env).toBe('elsewhere');
   expect(AppConfig.environment).toMatchObject({ apiDebugOutput: true, jwtHeaderName: 'Authorization' });

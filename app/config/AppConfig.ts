@@ -32,19 +32,20 @@ const constants = {
   isIOS,
   isAndroid: !isIOS,
   isIPhoneX: isIPhone && (height === 812 || width === 812),
-  /** Also very short. What only lacks width asks `isNarrow`. */
+  /** The narrowest iPhones, which are also very short. If only the width matters, use `isNarrow`. */
   isIPhone5: isIPhone && width === 320,
-  /** The smallest phones of either make. */
+  /** The smallest iPhones and Android phones. */
   isNarrow: width < 360,
   platformVersion: device.osVersion,
   platformOS: device.os,
+  /** Always true, also in release builds. Not read by the app. */
   isDev: true,
   api,
-  /** Stored records lie under these names on members' phones: changing one forgets what they hold. */
+  /** The names under which the store is persisted. Changing one loses everything that is stored on members' phones. */
   persistStore: { prefix: 'persist:', key: 'kwk', version: 1, timeout: null, debounce: 2000 },
   appName: 'Kindlewick',
   membershipType,
-  /** Which membership types act as owner, as sitter and as both. */
+  /** The membership types that act as owner, as sitter and as both. */
   membershipTypes: {
     owner: [membershipType.owner, membershipType.combined],
     sitter: [membershipType.sitter, membershipType.combined],
@@ -54,21 +55,22 @@ const constants = {
   defaultLocale: 'en-GB',
   /** How long a toast stays fully shown, in ms. */
   toastTimeout: 2500,
-  /** Seconds since the last online session check for which an offline one is accepted: 14 days. */
+  /** Members may start the app offline for this long after their session was last checked online. In seconds: 14 days. */
   maxOfflineTimeThreshold: 1209600,
-  /** Seconds offline after which the dashboard reloads when the connection returns. */
+  /** In seconds. After a longer time in the background or offline, lists such as those of the dashboard are loaded again. */
   offlineContentRefreshTimeThreshold: 30,
   version: buildSetting('BUILD_APP_VERSION'),
   revision: buildSetting('BUILD_REVISION_CODE'),
-  /** Any text marks a build for automated runs. */
+  /** Not empty in builds for automated tests. */
   isDetoxBuild: buildSetting('IS_DETOX_BUILD'),
   facebookAppId: buildSetting('FACEBOOK_APP_ID'),
   window: { width, height },
   loadMoreThreshold: height * 1.5,
+  /** Not read by the app. */
   maxNotificationAgeAutoModals: 5,
   env,
   environment,
-  /** Here the account settings show their debug section to every member. */
+  /** In these environments every member sees the debug section of the account settings. */
   debugEnvironments: ['staging', 'hotfix'],
 };
 
@@ -79,7 +81,7 @@ export interface LaunchOptions {
   /** Keys of a marketing push. */
   customKeys?: Record<string, unknown> | null;
   state?: unknown;
-  /** The launch notification as the start hands it on. */
+  /** The payload of the `init` action. */
   data?: Record<string, unknown>;
   /** A deep link that waits to be opened. */
   linkingUrl?: string | null;
@@ -90,17 +92,17 @@ interface Subscription {
   remove(): void;
 }
 
-/** Written by the shell and the workflows during a run; never kept over a restart. */
+/** Changed by the shell and the workflows while the app runs. Not persisted. */
 interface RuntimeState {
   launchOptions: LaunchOptions | null;
   locationAllowed: boolean;
   didCheckForPermissions: boolean;
-  /** Keeps the bottom navigation as it is through the next change of screen. */
+  /** Leaves the bottom bar as it is when the next scene opens. */
   skipNavigationChange: boolean;
-  /** When a staff member began to act as a customer. */
+  /** When a staff member began to act as a customer, in ms. */
   customerAuthenticationTime: number | null;
   upgradeNeeded: boolean;
-  /** The flow that follows the upgrade scene. */
+  /** The flow that starts after the upgrade scene. */
   nextFlow?: string | null;
   forcePartialUpgradeScene?: boolean;
   storePersistor?: Persistor;

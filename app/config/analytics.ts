@@ -1,5 +1,5 @@
 import { createAnalyticsClient } from '../platform/analytics';
 import { AppConfig } from './AppConfig';
 
-/** The one client of a run: all that the app tells about its use goes through it, and nothing waits for it. */
+/** The only analytics client. All events go through it, and nothing waits for them to be sent. */
 export const analytics = createAnalyticsClient({ debug: AppConfig.environment.analyticsDebugOutput });

@@ -1,6 +1,6 @@
 import type { Validity } from './ApiConfig';
 
-/** Of loads, by module word. */
+/** How long replies to loads stay valid, and for which modules. */
 const validities: [Validity, string[]][] = [
   [
     { days: 1 },
@@ -70,7 +70,7 @@ const validities: [Validity, string[]][] = [
   ],
 ];
 
-/** Module word → how long a successful answer holds the same request back. */
+/** Module → how long replies to its loads stay valid. */
 export const cache: Readonly<Record<string, Validity>> = Object.fromEntries(
   validities.flatMap(([validity, modules]) => modules.map((module) => [module, validity])),
 );

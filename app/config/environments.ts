@@ -8,7 +8,7 @@ export interface Environment {
   debugOutput: boolean;
   apiDebugOutput: boolean;
   analyticsDebugOutput: boolean;
-  /** Header that carries the session token: sites behind basic auth need "Authorization" for themselves. */
+  /** The header for the session token. Sites behind basic auth need "Authorization" for themselves. */
   jwtHeaderName: string;
   customHeaders?: Readonly<Record<string, string>>;
   apiKey?: string;
@@ -44,7 +44,7 @@ function environmentTable(setting: ReadBuildSetting) {
     socketUrl: `wss://${website}/ws/connection/websocket`,
   };
 
-  const closedSite: Partial<Environment> = {
+  const siteWithBasicAuth: Partial<Environment> = {
     debugOutput: false,
     apiDebugOutput: false,
     jwtHeaderName: 'Authorization-X',
@@ -61,9 +61,9 @@ function environmentTable(setting: ReadBuildSetting) {
   };
 
   const environments: Readonly<Record<string, Partial<Environment>>> = {
-    dev: closedSite,
-    staging: closedSite,
-    hotfix: closedSite,
+    dev: siteWithBasicAuth,
+    staging: siteWithBasicAuth,
+    hotfix: siteWithBasicAuth,
     beta: publicSite,
     production: publicSite,
     mock: { mock: true, siteUrl: `http://${website}`, mockDate: setting('MOCK_DATE') },
@@ -71,7 +71,7 @@ function environmentTable(setting: ReadBuildSetting) {
   return { common, environments };
 }
 
-/** Build settings that, when set, replace a value of whichever environment was chosen. */
+/** Build settings that override a value of the chosen environment. */
 const overrides: readonly [BuildSettingKey, (text: string) => Partial<Environment>][] = [
   ['MAP_TILES_KEY', (key) => ({ mapTiles: `${mapTilesStyle}?key=${key}` })],
   ['API_KEY', (apiKey) => ({ apiKey })],
@@ -82,7 +82,7 @@ const overrides: readonly [BuildSettingKey, (text: string) => Partial<Environmen
   ['DEBUG_API', (text) => ({ apiDebugOutput: text === '1' })],
 ];
 
-/** An unknown name gives the common values. */
+/** Returns the common values if the environment's name is unknown. */
 export function chooseEnvironment(setting: ReadBuildSetting): { env: string; environment: Environment } {
   const env = setting('ENVIRONMENT') || setting('SOURCE_ENVIRONMENT') || 'staging';
   const { common, environments } = environmentTable(setting);

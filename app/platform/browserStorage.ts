@@ -1,6 +1,6 @@
 /**
- * What a phone keeps outside the app's key-value storage. In a browser both share one storage, and a logout
- * that removes every key of the app must leave these.
+ * Marks the entries that a phone would store outside the app's key-value storage, such as the device's id. In a browser
+ * `localStorage` contains all entries, and a logout removes only those without this prefix.
  */
 const PREFIX = 'phone:';
 

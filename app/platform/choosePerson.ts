@@ -1,7 +1,7 @@
 import { showPhoneSheet } from './phoneSheet';
 import { type SandboxPerson, sandbox } from './sandbox';
 
-/** A provider's own sign-in page, for the members of the sandbox; null when it was cancelled. */
+/** Stands in for a provider's sign-in page: lets the member choose one of the sandbox's members. Null if they cancel. */
 export async function choosePerson(provider: string): Promise<SandboxPerson | null> {
   const { members } = await sandbox.read<{ members: SandboxPerson[] }>('members');
   const email = await showPhoneSheet(

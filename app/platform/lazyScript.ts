@@ -7,15 +7,15 @@ const MAX_RETRY_DELAY = 15_000;
 type State<Content> = { content?: Content; hasFailed?: boolean };
 
 export type LazyScript<Content> = {
-  /** Asks for the script now, unless it is there or on its way. */
+  /** Requests the script, unless it is loaded or loading. */
   load(): void;
   getState(): State<Content>;
   subscribe(listener: () => void): () => void;
 };
 
 /**
- * A script that a browser fetches after the start. Once asked for, it is asked for again until it comes: after
- * growing pauses, and as soon as the network is back.
+ * A script that a browser loads after the start. A failed load is repeated until it succeeds, with growing delays and as
+ * soon as the browser is online again.
  */
 export function lazyScript<Content>(fetchScript: () => Promise<Content>): LazyScript<Content> {
   const listeners = new Set<() => void>();
@@ -32,7 +32,7 @@ export function lazyScript<Content>(fetchScript: () => Promise<Content>): LazySc
     try {
       state = { content: await fetchScript() };
     } catch (error) {
-      // It may also have come and thrown.
+      // Reported, because the script may also have loaded and then thrown an error. Once is enough.
       if (failures === 0) crashReporter.captureException(error);
       state = { hasFailed: true };
       retry = setTimeout(load, Math.min(FIRST_RETRY_DELAY * 2 ** failures++, MAX_RETRY_DELAY));
@@ -52,6 +52,6 @@ export function lazyScript<Content>(fetchScript: () => Promise<Content>): LazySc
   };
 }
 
-/** Follows a script; it doesn't ask for it. */
+/** Subscribes to a script's state, but doesn't load the script. */
 export const useLazyScript = <Content>({ subscribe, getState }: LazyScript<Content>) =>
   useSyncExternalStore(subscribe, getState);

@@ -1,8 +1,8 @@
 type PermissionStatus = { granted: boolean; canAskAgain: boolean };
 
 /**
- * Requests a permission only where the answer is still open: Android pauses the app for every request, and whoever comes
- * back is taken for having been away.
+ * Requests a permission only if the member hasn't decided yet. On Android every request pauses the app, which then behaves
+ * as if the member had left and returned.
  */
 export async function ensurePermission(
   read: () => Promise<PermissionStatus>,

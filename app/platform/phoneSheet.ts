@@ -1,4 +1,4 @@
-/** A row of the sheet; `name` is what it answers with. */
+/** A button of the sheet. `name` is the result if it is pressed. */
 export type SheetRow = { name: string; label: string; hint?: string; isDestructive?: boolean };
 
 const STYLE = `
@@ -15,12 +15,15 @@ const STYLE = `
   .destructive { text-align: center; color: #d70015 }
   .cancel { text-align: center; font-weight: 600; position: sticky; bottom: 0 }`;
 
-/** What phones allow between two taps of a pair, in ms. They keep the second one from what a sheet brings or uncovers. */
+/**
+ * The longest pause between the taps of a double tap, in ms. For this long after a sheet has opened or closed, taps are
+ * ignored, so that the second one presses nothing that has just appeared. Phones do the same.
+ */
 const DOUBLE_TAP_TIME = 300;
 
 /**
- * The browser's form of a sheet that belongs to the phone and not to the app: the member picks a row or
- * cancels, which gives null. It answers within the press: Safari lets a page copy or open something only then.
+ * Stands in for the phone's own sheets in a browser. Resolves to the name of the pressed button, or to null if the member
+ * cancels. It resolves during the press, because Safari allows copying and opening links only during a user gesture.
  */
 export function showPhoneSheet(title: string, rows: SheetRow[], message?: string): Promise<string | null> {
   return new Promise((resolve) => {
@@ -31,12 +34,12 @@ export function showPhoneSheet(title: string, rows: SheetRow[], message?: string
     const sheet = document.createElement('dialog');
     sheet.setAttribute('aria-label', title);
 
-    // The page is covered here and not in the `close` event: browsers send that event after the second press of a double
-    // click, and not at all while another app opens.
-    const answer = (name: string | null) => {
+    const finish = (name: string | null) => {
       sheet.onclose = null;
       sheet.close();
       sheet.remove();
+      // Covers the page, so that the second tap of a double tap presses nothing. The `close` event would be too late: browsers
+      // send it only after the second press of a double click, and not at all while another app opens.
       host.style.cssText = 'position: fixed; inset: 0; z-index: 10000';
       setTimeout(() => host.remove(), DOUBLE_TAP_TIME);
       resolve(name);
@@ -51,7 +54,7 @@ export function showPhoneSheet(title: string, rows: SheetRow[], message?: string
         if (!name) button.className = 'cancel';
         if (isDestructive) button.className = 'destructive';
         if (hint) button.appendChild(document.createElement('small')).textContent = hint;
-        button.onclick = () => answer(name || null);
+        button.onclick = () => finish(name || null);
         return button;
       },
     );
@@ -59,14 +62,14 @@ export function showPhoneSheet(title: string, rows: SheetRow[], message?: string
     sheet.append(heading);
     if (message) sheet.appendChild(document.createElement('p')).textContent = message;
     sheet.append(...buttons);
-    // The Escape key.
-    sheet.onclose = () => answer(null);
+    // Called when the Escape key closes the sheet.
+    sheet.onclose = () => finish(null);
     root.append(style, sheet);
     document.body.append(host);
     sheet.style.pointerEvents = 'none';
     setTimeout(() => sheet.style.removeProperty('pointer-events'), DOUBLE_TAP_TIME);
     sheet.showModal();
-    // No row has the focus: a key that was meant for the page must not choose one.
+    // The sheet itself has the focus, so that a key that was meant for the page doesn't press a button.
     sheet.tabIndex = -1;
     sheet.focus();
   });

@@ -2,12 +2,12 @@ import type { AppleCredential } from './appleSignIn/types';
 import type { FacebookToken } from './facebookSignIn/types';
 import type { GoogleSignInResult } from './googleSignIn/types';
 
-/** Somebody who can sign in through a provider, with what the phone's kits would give for them. */
+/** A member of the sandbox who can sign in through a provider. `identities` are what the providers' SDKs would return. */
 export type SandboxPerson = {
   email: string;
   firstName: string;
   lastName: string;
-  /** What the person stands for in a test; absent for the rest of the community. */
+  /** Describes the test account, such as "sitter, expired". Missing for all other members. */
   kind?: string;
   identities: {
     facebook: FacebookToken;
@@ -19,15 +19,18 @@ export type SandboxPerson = {
 const ROOT = '/__sandbox/';
 const LOG_DELAY = 500;
 
-/** What the browser's stand-ins for phone and outside services ask of the local marketplace. */
+/** Requests that the browser versions of phone services and external services send to the sandbox. */
 export const sandbox = {
   async read<Reply>(path: string): Promise<Reply> {
     const reply = await fetch(ROOT + path);
-    if (!reply.ok) throw new Error(`The sandbox answers ${reply.status} to ${path}`);
+    if (!reply.ok) throw new Error(`The sandbox replied with ${reply.status} to ${path}`);
     return reply.json() as Promise<Reply>;
   },
 
-  /** A lost entry of a log is nobody's failure. As with the phone's own kits, what is on its way to the screen goes first. */
+  /**
+   * Errors are ignored, because a missing log entry does no harm. The delay lets requests for the screen go first, as the
+   * SDKs on phones do.
+   */
   log(service: string, entry: Record<string, unknown>): void {
     if (typeof location === 'undefined') return;
     const body = JSON.stringify({ service, ...entry });

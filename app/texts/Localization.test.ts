@@ -2,11 +2,11 @@ import { Localization } from './Localization';
 import { texts } from './texts';
 
 test.each([
-  ['a count picks the variant', texts.format(texts.date.daysLeft, 0), 'no days left'],
-  ['every other count takes "_"', texts.format(texts.date.daysLeft, 5), '5 days left'],
-  ['a choice without "_" may have no text', texts.format(texts.text.autoRenewal, 2), ''],
+  ['a count selects the variant', texts.format(texts.date.daysLeft, 0), 'no days left'],
+  ['any other count selects "_"', texts.format(texts.date.daysLeft, 5), '5 days left'],
+  ['without "_", a count may have no text', texts.format(texts.text.autoRenewal, 2), ''],
   [
-    'a named count of zero selects nothing',
+    'a named count of zero selects no variant',
     texts.format(texts.text.monthsOfFreeMembershipText, { count: 0, name: 'Sam' }),
     'months of free membership! Keep spreading the word, Sam!',
   ],
@@ -16,18 +16,22 @@ test.each([
     'There was an error. Please check your connection.',
   ],
   [
-    "a server's word is never taken from the prototype",
+    "an unknown key isn't looked up in the prototype",
     texts.format(texts.error.api, 'constructor'),
     'There was an error with your request: constructor',
   ],
-  ['one list spreads like values', texts.format(texts.text.occupations, ['Vet', 'Baker']), 'Vet and Baker'],
   [
-    'a row fits by value and type',
+    'a list counts as separate values',
+    texts.format(texts.text.occupations, ['Vet', 'Baker']),
+    'Vet and Baker',
+  ],
+  [
+    'a row must match in value and type',
     texts.format(texts.title.numberOfSittersInYears, { sits: '1', years: 1 }),
     '1 sitters / 1 year',
   ],
   [
-    'the last row fits all',
+    'the last row matches everything',
     texts.format(texts.title.numberOfSitsInYears, { sits: 4, years: 2 }),
     '4 sits in 2 years',
   ],
@@ -41,17 +45,17 @@ test.each([
     texts.format(texts.scene.account.checkout.promoCode.free),
     '100% discount applied',
   ],
-  ['a missing value leaves its place empty', texts.format(texts.title.guideLocation), 'Guide / '],
+  ['the placeholder of a missing value becomes empty', texts.format(texts.title.guideLocation), 'Guide / '],
   ['a missing template gives no text', texts.format(undefined, 'Sam'), ''],
-  ['values hold no placeholders', texts.format('%s %s', '%s', 'x'), '%s x'],
+  ["placeholders in values aren't replaced", texts.format('%s %s', '%s', 'x'), '%s x'],
   [
-    'more values than places',
+    'more values than placeholders',
     texts.format(texts.popup.requestFeedback.title, 'Sam'),
     texts.popup.requestFeedback.title,
   ],
 ])('%s', (_, text, expected) => expect(text).toBe(expected));
 
-test('writes numbers, money and dates as the active locale does', () => {
+test('formats numbers, money and dates for the active locale', () => {
   expect(texts.format(1234.5)).toBe('1,234.5');
   expect(texts.formatCurrency(89)).toBe('£89.00');
   expect(texts.formatCurrency(89, { currency: 'EUR' })).toBe('€89.00');
@@ -74,7 +78,7 @@ describe('the locale', () => {
     expect(localization.systemRegion).toBe(region);
   });
 
-  test('takes the sections that its table lacks from the default', () => {
+  test('takes sections that its table lacks from the default locale', () => {
     expect(new Localization(tables, 'en-GB', 'fr-FR')).toMatchObject({
       toast: { a: 'à' },
       title: { b: 'b' },

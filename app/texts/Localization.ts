@@ -8,10 +8,13 @@ import {
   type Values,
 } from './fillTemplate';
 
-/** Variants of one text by a count (or another selector); "_" stands for every other. */
+/** Variants of one text by a count or another selector. "_" is used for all other values. */
 export type Choice = { readonly [selector: string]: string };
 
-/** Variants by several named numbers: each row holds a cell for every key (null fits all), then its text. */
+/**
+ * Variants of one text by several named values. Each row has a cell for each key, where null matches any value, and then
+ * the text.
+ */
 export type RowTable = {
   readonly keys: readonly string[];
   readonly values: readonly (readonly (string | number | null)[])[];
@@ -22,7 +25,7 @@ export type Template = string | Choice | RowTable | null | undefined;
 type TextValues = readonly TemplateValue[] | readonly [readonly TemplateValue[]] | readonly [NamedValues];
 type TextsTable = { readonly [section: string]: object };
 
-/** Holds the texts tables by locale and writes texts, numbers, money and dates the way the active locale does. */
+/** Holds the tables of texts by locale. Formats texts, numbers, money and dates for the active locale. */
 export class Localization {
   activeLocale = '';
   activeLocaleCountry: string | undefined;
@@ -64,7 +67,7 @@ export class Localization {
     return this.availableLocales;
   }
 
-  /** The registered locale that fits best: "en-US" takes "en-US", then "en", then the default. */
+  /** Returns the available locale that fits best: for "en-US" that is "en-US", otherwise "en", otherwise the default. */
   getAvailableLocaleString(locale: string | undefined): string {
     if (!locale) return this.defaultLocale;
     if (Object.hasOwn(this.availableLocalizations, locale)) return locale;
@@ -76,14 +79,14 @@ export class Localization {
     return countryOf(this.activeLocale || locale) ?? countryOf(this.defaultLocale);
   }
 
-  /** Makes every section of the active table a member of this object: `texts.toast`, `texts.popup`. */
+  /** Copies the sections of the active table to this object, so that they can be read as `texts.toast` or `texts.popup`. */
   translate() {
     const fallback =
       this.activeLocale === this.defaultLocale ? undefined : this.availableLocalizations[this.defaultLocale];
     Object.assign(this, fallback, this.availableLocalizations[this.activeLocale]);
   }
 
-  /** The text with its places filled, in the variant that the first value (or the `count`) selects. */
+  /** Fills the placeholders of a text. If it has variants, the first value or the named `count` selects one. */
   format(date: Date, options?: Intl.DateTimeFormatOptions): string;
   format(number: number, options?: Intl.NumberFormatOptions): string;
   format(template: Template, ...values: TextValues): string;
@@ -106,7 +109,7 @@ export class Localization {
       );
       return row ? String(row.at(-1)) : null;
     }
-    // A count of zero selects nothing; a zero given by position does.
+    // A named `count` of 0 selects no variant, but a 0 as the first value does.
     const selector = isList(values) ? values[0] : getOwnValue(values, 'count') || undefined;
     const isSelector = typeof selector === 'string' || typeof selector === 'number';
     const variant = isSelector ? getOwnValue(variants, String(selector)) : undefined;
@@ -124,8 +127,8 @@ export class Localization {
   }
 
   /**
-   * Members read dates by `formatDay`: where clocks were moved for good since, a phone's own formatter, which is asked
-   * here, tells an old midnight as the day before.
+   * Not for dates that members read: use `formatDay`. In regions that have changed their time zone for good, `Intl` may
+   * show an old date as the day before.
    */
   formatDate(date: Date, options?: Intl.DateTimeFormatOptions) {
     return new Intl.DateTimeFormat(this.activeLocale, options).format(date);

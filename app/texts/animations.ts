@@ -10,8 +10,8 @@ export type AnimationDocument = {
 };
 
 /**
- * Each document is read when it is first played. Only the players import this table: in a browser it travels with
- * whoever does.
+ * Each document is loaded when it is first played. Only the players may import this table, because in a browser the
+ * documents become part of the script that imports it.
  */
 export const animations = {
   get loaderPawGrey(): AnimationDocument {

@@ -1,7 +1,7 @@
 import { animations } from './animations';
 import { images, isStaticPicture } from './assets';
 
-test('tells a packaged picture from one that a server sends', () => {
+test('tells whether a picture is bundled or comes from a server', () => {
   expect(isStaticPicture(images.placeholderDog)).toBe(true);
   expect(isStaticPicture(12)).toBe(true);
   expect(isStaticPicture({ uri: 'https://pictures.example/dog.jpg' })).toBe(false);

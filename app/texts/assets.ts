@@ -3,7 +3,7 @@ import type { ImageSourcePropType } from 'react-native';
 const pictures = <Name extends string>(table: Record<Name, ImageSourcePropType>) =>
   Object.freeze(table) as Readonly<Record<Name, ImageSourcePropType>>;
 
-/** The app's own artwork. The files are drawn by artwork/. */
+/** The app's own pictures. `artwork/` generates the files. */
 export const images = pictures({
   welcomeGuideShared: require('../assets/generated/img/icons/welcome-guide-shared.png'),
   reminders: require('../assets/generated/img/icons/reminders.png'),
@@ -88,8 +88,8 @@ export const images = pictures({
 const bundledPictures = new Set<unknown>(Object.values(images));
 
 /**
- * Tells a picture packaged with the app from one that a server sends. The bundler of a phone makes packaged
- * pictures numbers, that of a browser makes them records.
+ * Whether a picture is bundled with the app, and not sent by a server. Bundled pictures are numbers on phones, and objects
+ * in browsers.
  */
 export function isStaticPicture(source: unknown): source is ImageSourcePropType {
   return typeof source === 'number' || bundledPictures.has(source);

@@ -33,10 +33,10 @@ export const currencyToSign: { readonly [currencyCode: string]: string } = Objec
   availableCurrencies.map(({ currencyCode, sign }) => [currencyCode, sign]),
 );
 
-/** Whose currency a new member gets when the phone's region has none that is sold. */
+/** New members get this country's currency if memberships aren't sold in the currency of their phone's region. */
 export const defaultCountryISO = 'US';
 
-/** Currency, short name, sign and the countries that pay with it. */
+/** Currency code, short name, sign, and the countries that use the currency. */
 const currenciesOfTheWorld = [
   ['USD', 'Dollar', '$', 'IO PW TL MH FM TC VG SV EC MP GU PR VI UM AS US BQ'],
   ['GBP', 'Pound', '£', 'GB JE IM GG GS'],

@@ -5,8 +5,8 @@ export type Values = readonly unknown[] | NamedValues;
 const PLACEHOLDER = /%(?:%|(?:\((\w+)\))?([sd]))/g;
 
 /**
- * Fills "%s", "%d" and, from named values, "%(name)s" and "%(year)d"; "%%" gives a percent sign.
- * It never fails: a missing value leaves its place empty, any other "%" stays as it is.
+ * Replaces "%s" and "%d" by the values in order, "%(name)s" and "%(year)d" by named values, and "%%" by a percent sign.
+ * Never fails: a missing value becomes empty, and any other "%" stays as it is.
  */
 export function fillTemplate(template: string, values: Values): string {
   let next = 0;
@@ -23,7 +23,7 @@ function formatValue(value: unknown, form: string): string {
   return String(Number.isFinite(whole) ? whole : value);
 }
 
-/** Only what the record itself holds: texts are also looked up by words that a server sent. */
+/** Ignores inherited properties, because some keys come from the server and could be "constructor", for example. */
 export function getOwnValue(record: object, key: string): unknown {
   return Object.hasOwn(record, key) ? (record as Record<string, unknown>)[key] : undefined;
 }

@@ -18,7 +18,7 @@ const types = (options: readonly { type: string }[]) => options.map(({ type }) =
 const membershipTypes = Object.values(MembershipType);
 const tiers = Object.values(PlanTiers);
 
-/** Words of the server that a welcome guide shows as pills. */
+/** Keywords from the server that a welcome guide shows as pills. */
 const guideWords = [
   'Tumble dryer',
   'communal gardens',
@@ -30,7 +30,7 @@ const guideWords = [
   'totally chilled',
 ].map((word) => commonKeywordMapping(word));
 
-/** Sections that are looked up by a value from data, with every value that can come. */
+/** Sections whose keys come from data, with all values that may occur. */
 test.each<[string, object, readonly string[]]>([
   ['animal', texts.animal, Object.values(Animal)],
   ['animals', texts.animals, Object.values(Animal)],
@@ -55,7 +55,7 @@ test.each<[string, object, readonly string[]]>([
   expect(values.filter((value) => textFor(section, value) === undefined)).toEqual([]);
 });
 
-test('a value without a text gives none, whatever it is called', () => {
+test("a value without a text gives undefined, even if it is an inherited property's name", () => {
   expect(textFor(texts.animal, 'toString')).toBeUndefined();
   expect(textFor(texts.animal, null)).toBeUndefined();
 });

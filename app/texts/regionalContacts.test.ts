@@ -1,6 +1,6 @@
 import { getNumbersBasedOnLocation, REGIONAL_SETTINGS } from './regionalContacts';
 
-test('a member calls the lines of the country of their home, otherwise those of the United Kingdom', () => {
+test('the numbers are those of the given country, otherwise those of the United Kingdom', () => {
   const { uk } = REGIONAL_SETTINGS;
   expect(uk).toMatchObject({ phone: '+44 20 7946 0100', phoneShort: '+442079460100', phoneVetIsLocal: true });
   for (const countryName of ['United Kingdom', 'Germany', 'united states', 'constructor', undefined]) {
@@ -14,7 +14,7 @@ test('a member calls the lines of the country of their home, otherwise those of 
   });
 });
 
-test('a caller may change what it is given', () => {
+test('changing the result doesn’t change the stored numbers', () => {
   getNumbersBasedOnLocation(null).phone = '';
   expect(getNumbersBasedOnLocation(null).phone).not.toBe('');
 });

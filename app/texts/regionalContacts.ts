@@ -1,22 +1,22 @@
 import { buildSetting } from '../platform/buildSettings';
 
-/** Whom a member of a region can call, and how texts name that region. */
+/** The phone numbers for members of a region, and how texts name the region. */
 export type RegionalContact = {
   phone: string;
-  /** To dial: a plus sign and digits. */
+  /** For dialling: a plus sign and digits. */
   phoneShort: string;
   phoneVet: string;
   phoneVetShort: string;
-  /** The vet advice line is a number of the region itself; otherwise `phoneVetOrigin` tells where it is. */
+  /** Whether `phoneVet` is a number of this region. Otherwise `phoneVetOrigin` is the country of `phoneVet`. */
   phoneVetIsLocal: boolean;
   phoneVetOrigin?: string;
   country: string;
-  /** Before a noun: "Canadian members". */
+  /** Used before a noun: "Canadian members". */
   countryContext: string;
   currencyCode: string;
 };
 
-/** Numbers that nobody has, for a build that names none. */
+/** Fictional numbers, for builds without the settings SUPPORT_PHONES and VET_PHONES. */
 const fictionalSupportPhones =
   'uk: +44 20 7946 0100, us: +1 202-555-0110, ca: +1 613-555-0110, au: +61 2 5550 0110, nz: +44 1632 960 101, ' +
   'ie: +44 1632 960 102, fr: +33 1 99 00 01 10, nl: +44 1632 960 103, mx: +44 1632 960 104, ' +
@@ -33,7 +33,7 @@ const phonesOf = (setting: string): Phones =>
 const supportPhones = phonesOf(buildSetting('SUPPORT_PHONES') || fictionalSupportPhones);
 const vetPhones = phonesOf(buildSetting('VET_PHONES') || fictionalVetPhones);
 
-/** A bracketed zero is dialled only within the country. */
+/** Removes a zero in brackets, which is dialled only within the country. */
 const dialable = (phone: string) => phone.replace('(0)', '').replace(/[^+\d]/g, '');
 
 function createContact(region: string, country: string, countryContext: string, currencyCode: string) {
@@ -85,7 +85,7 @@ const regionOfCountry = new Map<string | null | undefined, keyof typeof REGIONAL
   ['Sweden', 'se'],
 ]);
 
-/** A copy of the record of the place's country, or of the United Kingdom's. */
+/** Returns a copy of the contacts for the place's country, or of those for the United Kingdom. */
 export function getNumbersBasedOnLocation(
   place: { countryName?: string | null } | null | undefined,
 ): RegionalContact {

@@ -1,6 +1,6 @@
 /**
- * The text that a section holds for a value from data, such as a notification's type: undefined when there is
- * none. Only the section's own keys count, whatever word a server sent.
+ * Returns a section's text for a key that comes from data, such as the type of a notification, or undefined if there is
+ * none. Ignores inherited properties, because the server may send any key.
  */
 export function textFor<Section extends object>(
   section: Section,

@@ -5,11 +5,11 @@ import type { ActionSheet } from './types';
 const [CANCEL, DESTROY] = [0, 1];
 
 export const actionSheet: ActionSheet = {
-  confirm: ({ button, cancelButton, ...look }) =>
+  confirm: ({ button, cancelButton, ...appearance }) =>
     new Promise((resolve) =>
       ActionSheetIOS.showActionSheetWithOptions(
         {
-          ...look,
+          ...appearance,
           options: [cancelButton, button],
           cancelButtonIndex: CANCEL,
           destructiveButtonIndex: DESTROY,

@@ -1,15 +1,15 @@
 export type DestructiveQuestion = {
   title: string;
   message: string;
-  /** The caption of the red choice. */
+  /** The label of the red button. */
   button: string;
   cancelButton: string;
-  /** The colour of the other one; the system's blue unless given. */
+  /** The colour of the cancel button. The system's blue by default. */
   tintColor?: string;
 };
 
-/** The sheet of iOS that rises from the bottom. Android has none. */
+/** The action sheet of iOS, which slides up from the bottom. Android has none. */
 export type ActionSheet = {
-  /** Gives whether the member chose the destructive answer. */
+  /** Resolves to true if the member pressed the red button. */
   confirm(question: DestructiveQuestion): Promise<boolean>;
 };

@@ -26,6 +26,6 @@ export const appleSignIn: AppleSignIn = {
 
   onRevoked(listener) {
     const subscription = load().then(({ addRevokeListener }) => addRevokeListener(listener));
-    return () => void subscription.then((held) => held.remove());
+    return () => void subscription.then((added) => added.remove());
   },
 };

@@ -1,6 +1,6 @@
 export type AppleCredential = {
   user: string;
-  /** Apple tells e-mail address and name only at the first sign-in. */
+  /** Apple sends the e-mail address and the name only at the first sign-in. */
   email: string | null;
   fullName: { givenName: string | null } | null;
   authorizationCode: string | null;
@@ -16,6 +16,6 @@ export type AppleSignIn = {
   isSupported: boolean;
   signIn(scopes: ('EMAIL' | 'FULL_NAME')[]): Promise<AppleCredential>;
   getCredentialState(user: string): Promise<AppleCredentialState>;
-  /** Tells that the member took the permission back, until the returned function is called. */
+  /** Calls the listener when the member revokes the app's access. Returns the function that unsubscribes. */
   onRevoked(listener: () => void): () => void;
 };

@@ -3,8 +3,8 @@ import type { BackButton, BackPressHandler } from './types';
 const handlers: BackPressHandler[] = [];
 
 /**
- * One more entry in the browser's history, for its back button to take. It is laid down at a click: before the
- * first one there is nothing to go back from, and browsers pass over entries that a page made unasked.
+ * Adds an entry to the browser's history, so that its back button goes back within the app instead of leaving the page.
+ * Called at every click, because browsers skip entries that a page has added without a user gesture.
  */
 function pushHistoryEntry() {
   if (history.state !== 'app') history.pushState('app', '');
@@ -12,7 +12,7 @@ function pushHistoryEntry() {
 
 function onBack() {
   if (history.state === 'app') return;
-  // Forward to the entry that is there: a new one would again be one that nobody asked for.
+  // Returns to the entry that was just left. A new one would be skipped, because no user gesture precedes it.
   if (handlers.toReversed().some((handle) => handle())) history.forward();
   else history.back();
 }

@@ -1,10 +1,10 @@
-/** Answers whether it has dealt with the press. */
+/** Returns true if it has handled the press. */
 export type BackPressHandler = () => boolean;
 
 export type BackButton = {
   /**
-   * The handler that came last is asked first; when none deals with the press, the phone leaves the app. Gives the
-   * function that takes the handler away.
+   * Calls the handlers, the latest first, until one returns true. If none does, the phone leaves the app. Returns the
+   * function that removes the handler.
    */
   listen(handler: BackPressHandler): () => void;
 };

@@ -3,13 +3,13 @@ import { parseEnv } from 'node:util';
 import { buildSettingFormats, readBuildSettings, toolSettings, unknownSettings } from './keys';
 import { withMarketplaceDefaults } from './marketplaceDefaults';
 
-test('the example file names exactly the settings that are read, all of them empty', () => {
+test('.env.example lists exactly the settings that the app and the tools read, all of them empty', () => {
   const example = parseEnv(readFileSync('.env.example', 'utf8'));
   expect(Object.keys(example).sort()).toEqual([...toolSettings, ...Object.keys(buildSettingFormats)].sort());
   expect(readBuildSettings(example)).toEqual({});
 });
 
-test('a name that nothing reads is found', () => {
+test('finds names that nothing reads', () => {
   expect(unknownSettings(['PORT', 'ENVIROMENT', 'WEBSITE_URL'])).toEqual(['ENVIROMENT']);
 });
 
@@ -20,14 +20,14 @@ test.each([
   ['PLATFORM_OS', 'windows'],
   ['ENVIRONMENT', 'prodution'],
   ['BUILD_REVISION_CODE', '1.0.1'],
-])('a malformed %s is named, its text is not', (key, text) => {
+])('the error for a malformed %s contains its name, but not its value', (key, text) => {
   expect(() => readBuildSettings({ [key]: text })).toThrow(
     expect.objectContaining({ message: expect.stringContaining(key) }),
   );
   expect(() => readBuildSettings({ [key]: text })).not.toThrow(text);
 });
 
-test('the host that hands out the script is the marketplace, unless one is named', () => {
+test('without marketplace settings, the host that served the bundle is the marketplace', () => {
   expect(withMarketplaceDefaults({ API_KEY: 'k' }, 'http://192.168.0.7:8080/index.bundle?dev=true')).toEqual({
     API_KEY: 'k',
     WEBSITE_URL: '192.168.0.7:8080',

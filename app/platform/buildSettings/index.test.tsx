@@ -6,7 +6,7 @@ const manifest = { extra: { settings: { WEBSITE_URL: 'www.example.com' } } };
 test.each([
   ['an iPhone', manifest],
   ['Android', JSON.stringify(manifest)],
-])('on %s a script that was published without settings keeps those of the app', (_, own) => {
+])('on %s, an update that was published without settings uses those of the installed app', (_, own) => {
   modules.ExponentConstants = { manifest: own };
   const published = { id: 'later', metadata: {}, extra: { expoClient: { extra: { settings: {} } } } };
   modules.ExpoUpdates = { isEmbeddedLaunch: false, manifest: published };

@@ -5,13 +5,13 @@ import { withMarketplaceDefaults } from './marketplaceDefaults';
 import type { ReadBuildSetting } from './types';
 
 /**
- * What the app itself was built with, which Android tells as a text. The `expoConfig` of `expo-constants` is that of whoever
- * has published the script, once one has come after the installation.
+ * The config that the installed app was built with. Android returns it as JSON text. Not `expoConfig` of `expo-constants`:
+ * after an over-the-air update, that is the config of the update.
  */
 const { manifest } = requireNativeModule<{ manifest?: string | ExpoConfig }>('ExponentConstants');
 const config: ExpoConfig | undefined = typeof manifest === 'string' ? JSON.parse(manifest) : manifest;
 
-/** Only a development build takes its script from an address; a released one carries it as a file. */
+/** An http URL only in development builds. Release builds load their bundle from a file. */
 const bundleUrl: string | undefined = NativeModules.SourceCode?.getConstants?.().scriptURL;
 
 const settings = withMarketplaceDefaults(config?.extra?.settings ?? {}, bundleUrl);

@@ -3,7 +3,7 @@ import type { BuildSettings } from './keys';
 import { withMarketplaceDefaults } from './marketplaceDefaults';
 import type { ReadBuildSetting } from './types';
 
-/** A page may set settings before the script starts: one built client then serves every journey. */
+/** A page may define settings before the bundle runs. So one web build serves every journey. */
 const pageSettings = (globalThis as { buildSettings?: BuildSettings }).buildSettings;
 
 const settings = withMarketplaceDefaults(

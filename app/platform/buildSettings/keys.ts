@@ -1,4 +1,4 @@
-/** Every build setting with the form that its text must have. `.env.example` tells what each is for. */
+/** Every build setting with the format of its value. `.env.example` explains what each is for. */
 export const buildSettingFormats = {
   ENVIRONMENT: 'environment',
   SOURCE_ENVIRONMENT: 'environment',
@@ -46,7 +46,7 @@ export const buildSettingFormats = {
 
 type SettingFormat = 'text' | 'number' | 'address' | 'host' | 'mailbox' | 'date' | 'platform' | 'environment';
 
-/** A misspelt name would build an app that writes its debug output on members' phones. */
+/** The names are checked, because an app built with a misspelt one would write debug output on members' phones. */
 const ENVIRONMENTS = ['dev', 'staging', 'hotfix', 'beta', 'production', 'mock'] as const;
 export type EnvironmentName = (typeof ENVIRONMENTS)[number];
 
@@ -76,21 +76,23 @@ const formats: Record<SettingFormat, { description: string; isValid: (text: stri
   },
 };
 
-/** Read by the tools alone. */
+/** Settings that only the tools read. */
 export const toolSettings: readonly string[] = ['PORT', 'CHROMIUM_PATH'];
 
-/** Names in the developer's own file that nothing reads: a misspelt ENVIRONMENT would quietly build an app for staging. */
+/**
+ * Returns the names that nothing reads. A misspelt ENVIRONMENT in `.env` would otherwise silently build an app for staging.
+ */
 export const unknownSettings = (names: readonly string[]) =>
   names.filter((name) => !(name in buildSettingFormats) && !toolSettings.includes(name));
 
-/** Takes the build settings out of an environment; a malformed one throws an error that names it. */
+/** Picks the build settings from environment variables. Throws an error that names the setting if a value is malformed. */
 export function readBuildSettings(environment: Record<string, string | undefined>): BuildSettings {
   const settings: BuildSettings = {};
   for (const key of Object.keys(buildSettingFormats) as BuildSettingKey[]) {
     const text = environment[key]?.trim();
     if (!text) continue;
     const format = formats[buildSettingFormats[key]];
-    // The text itself stays out of the message: it may be a secret in the wrong line.
+    // The message leaves out the value, which may be a secret that was entered in the wrong line.
     if (!format.isValid(text)) throw new Error(`The setting ${key} must be ${format.description}.`);
     settings[key] = text;
   }

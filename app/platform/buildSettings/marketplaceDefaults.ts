@@ -1,6 +1,6 @@
 import type { BuildSettings } from './keys';
 
-/** Where no marketplace is named, it is the host that handed out the script: `npm start` answers as both. */
+/** If the settings name no marketplace, uses the host that served the bundle. `npm start` serves both from one host. */
 export function withMarketplaceDefaults(
   settings: BuildSettings,
   bundleUrl: string | undefined,

@@ -1,8 +1,11 @@
 const load = () => import('expo-clipboard');
 
-/** Serves phones and browsers alike. */
+/** For phones and browsers. */
 export const clipboard = {
-  /** Safari lets a page copy only within the press: whoever first asks what to do has the library come meanwhile. */
+  /**
+   * Loads the library. Call this when a sheet that offers copying opens: Safari allows copying only during a user gesture,
+   * so the library must be loaded before the press.
+   */
   prepare: (): void => void load().catch(() => undefined),
 
   async setString(text: string): Promise<void> {

@@ -3,7 +3,7 @@ import { cookies } from './index';
 
 jest.mock('@preeternal/react-native-cookie-manager', () => ({ clearAllStores: jest.fn() }));
 
-test("on iOS a member's session leaves the web views' own store too", async () => {
+test('on iOS, clearing all cookies also clears those of the web views', async () => {
   await cookies.clearAll();
   expect(Library.clearAllStores).toHaveBeenCalled();
 });

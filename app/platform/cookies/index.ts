@@ -5,7 +5,8 @@ const load = async () => (await import('@preeternal/react-native-cookie-manager'
 export const cookies: CookieStore = {
   getAll: async (site) => (await load()).get(site),
   async clearAll() {
-    // iOS has two stores, the app's and that of its web views, and each fills the other again.
+    // iOS has two cookie stores, one for the app and one for its web views. If only one were cleared, the other would
+    // refill it.
     await (await load()).clearAllStores();
   },
   async clearByName(site, name) {

@@ -2,8 +2,8 @@ jest.mock('../buildSettings', () => ({
   buildSetting: (name: string) => (name === 'SENTRY_DSN' ? 'https://key@reports.example.com/1' : ''),
 }));
 
-test('a report tells which requests were made, and not where the member is or what they look for', async () => {
-  // The library starts one that never ends.
+test('a report lists requests without their query strings, which reveal locations and searches', async () => {
+  // The library starts an interval that never ends.
   const timer = jest.spyOn(globalThis, 'setInterval').mockImplementation();
   const { addBreadcrumb, flush } = require('@sentry/react-native') as typeof import('@sentry/react-native');
   const { crashReporter } = require('.') as typeof import('.');

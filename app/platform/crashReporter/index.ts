@@ -1,7 +1,9 @@
 import { buildSetting } from '../buildSettings';
 import type { CrashReporter } from './types';
 
-/** Loaded at once when there is somebody to report to: an error may come before any promise resolves. */
+/**
+ * Loaded synchronously, because an error may occur before a dynamic import resolves. Without a DSN, it isn't loaded at all.
+ */
 const library = buildSetting('SENTRY_DSN')
   ? (require('@sentry/react-native') as typeof import('@sentry/react-native'))
   : undefined;
@@ -12,12 +14,13 @@ export const crashReporter: CrashReporter = {
       dsn: buildSetting('SENTRY_DSN'),
       environment,
       debug: false,
-      // A report tells which requests were made. What follows the "?" says where the member is, and what they look for.
+      // Reports list the latest requests. Their query strings are removed, because they reveal the member's location and
+      // searches.
       beforeBreadcrumb: ({ data, ...breadcrumb }) => ({
         ...breadcrumb,
         data: typeof data?.url === 'string' ? { ...data, url: data.url.replace(/\?.*/s, '') } : data,
       }),
-      // An iPhone's own half would tell the same again, and whole. The types don't know the option.
+      // On iOS, the native SDK would record the same requests again, with their full URLs. The types lack this option.
       ...{ enableNetworkBreadcrumbs: false },
     }),
   setUser: (user) => library?.setUser(user),

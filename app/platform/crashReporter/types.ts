@@ -1,5 +1,5 @@
 export type CrashReporter = {
-  /** Once, before anything else runs. */
+  /** Must be called once, before any other code runs. */
   start(environment: string): void;
   /** Null when nobody is signed in. */
   setUser(user: { id: string } | null): void;

@@ -1,7 +1,10 @@
 import { AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY, getItemAsync, setItemAsync } from 'expo-secure-store';
 import type { CredentialStorage } from './types';
 
-/** iOS may start the app on a locked phone; without its key the app would sign the member out. */
+/**
+ * Makes the entries readable while the phone is locked, because iOS may start the app then. If the app couldn't read the
+ * encryption key of the stored session, the member would have to sign in again.
+ */
 const options = { keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
 export const credentialStorage: CredentialStorage = {

@@ -1,4 +1,4 @@
-/** The phone's own store for secrets; what it holds survives a logout. */
+/** The phone's secure storage. Its entries survive a logout. */
 export type CredentialStorage = {
   get(key: string): Promise<string | null>;
   set(key: string, secret: string): Promise<void>;

@@ -5,18 +5,18 @@ import { PixelRatio, Platform } from 'react-native';
 import { networkState } from '../networkState';
 import type { Device, DeviceDetails } from './types';
 
-/** The status bar of a phone without a notch is at most this high. */
+/** The status bar of a phone without a notch is at most this high, in points. */
 const PLAIN_STATUS_BAR = 24;
 
 export async function readDetails(device: Device): Promise<DeviceDetails> {
-  // A browser that only stands for Android fails at these questions.
+  // Not `device.os`: in a browser that simulates an Android phone, the calls below would fail.
   const isAndroid = Platform.OS === 'android';
   const [connection, batteryLevel, firstInstallTime, lastUpdateTime, installReferrer] = await Promise.all([
     networkState.fetch(),
     getBatteryLevelAsync(),
     isAndroid ? Application.getInstallationTimeAsync() : null,
     isAndroid ? Application.getLastUpdateTimeAsync() : null,
-    // It fails on every phone without Google's store.
+    // Fails on phones without Google Play.
     isAndroid ? Application.getInstallReferrerAsync().catch(() => null) : null,
   ]);
   return {

@@ -6,7 +6,7 @@ import type { Device } from './types';
 
 const sizeOf = ({ width, height }: { width: number; height: number }) => ({ width, height });
 
-/** Read before all else: without a window Android doesn't know its status bar either. */
+/** Waits until Android has a window. Must come first, because `StatusBar.currentHeight` needs the window too. */
 const { frame, insets } = readWindow();
 
 export const device: Device = {

@@ -5,10 +5,15 @@ import { buildSetting } from '../buildSettings';
 import { randomBytes } from '../randomBytes';
 import type { Device, DeviceOS } from './types';
 
-/** What phones with a notch and a home bar, or with three buttons, draw over the edges of an app. */
+/**
+ * Space at the edges that the system covers: an iPhone's notch and home indicator, Android's status bar and three buttons.
+ */
 const PHONE_INSETS = { ios: { top: 59, bottom: 34 }, android: { top: 24, bottom: 48 } };
 
-/** What the address asks for counts for as long as the tab lives, so that a reload without it stays the same phone. */
+/**
+ * Reads an option from the page's URL. It stays set for as long as the tab is open, so a reload without it simulates the
+ * same phone.
+ */
 function readOption<Choice extends string>(name: string, choices: readonly Choice[]): Choice | undefined {
   const choiceOf = (text?: string | null) => choices.find((choice) => choice === text);
   const requested = choiceOf(new URLSearchParams(globalThis.location?.search).get(name));
@@ -26,16 +31,16 @@ export const device: Device = {
   osVersion: os === 'ios' ? '18.0' : '35',
   isTablet: false,
   window: size,
-  // The page fills the screen of the phone that the browser stands for.
+  // The page fills the screen of the simulated phone.
   screen: size,
-  // A browser's page ends where the screen does, and nothing lies over it.
+  // By default, nothing covers the edges of a page.
   insets: readOption('insets', ['none', 'phone']) === 'phone' ? PHONE_INSETS[os] : { top: 0, bottom: 0 },
   locale: globalThis.navigator?.language,
 
   async getUniqueId() {
     const stored = phoneStorage.get('uniqueId');
     if (stored) return stored;
-    // A phone's browser reaches `npm start` over plain http, where a page has no `randomUUID`.
+    // Not `randomUUID`, which pages without HTTPS lack. A phone's browser opens the page of `npm start` over plain HTTP.
     const id = bytesToHex(randomBytes(16));
     phoneStorage.set('uniqueId', id);
     return id;

@@ -7,30 +7,34 @@ const metrics = (width: number, height: number, bottom: number) => ({
 });
 const whole = metrics(412, 915, 48);
 
-/** Each question takes 400 ms. */
-function answer(...answers: unknown[]) {
+/** Returns these metrics one after another, then null. Each call takes 400 ms. */
+function mockMetrics(...results: unknown[]) {
   let now = 0;
   jest.spyOn(performance, 'now').mockImplementation(() => now);
   return jest.spyOn(NativeModules.RNCSafeAreaContext, 'getConstants').mockImplementation(() => {
     now += 400;
-    return { initialWindowMetrics: answers.shift() ?? null };
+    return { initialWindowMetrics: results.shift() ?? null };
   });
 }
 
 afterEach(() => jest.restoreAllMocks());
 
 test.each([
-  ['a window that is there is read once', [whole], 1],
-  ['a start that is ahead of its window waits until that has a size', [null, metrics(0, 0, 0), whole], 3],
-])('%s', (_what, answers, questions) => {
-  const asked = answer(...answers);
+  ['an existing window is read once', [whole], 1],
+  [
+    'if Android is still laying out the window, it is read again until it has a size',
+    [null, metrics(0, 0, 0), whole],
+    3,
+  ],
+])('%s', (_what, results, calls) => {
+  const getConstants = mockMetrics(...results);
   expect(readWindow()).toEqual(whole);
-  expect(asked).toHaveBeenCalledTimes(questions);
+  expect(getConstants).toHaveBeenCalledTimes(calls);
 });
 
-test('without a window there is room for any bar', () => {
-  const asked = answer();
+test("without a window, the insets leave room for the system's highest bars", () => {
+  const getConstants = mockMetrics();
   const { width, height } = Dimensions.get('screen');
   expect(readWindow()).toMatchObject({ frame: { width, height }, insets: { top: 48, bottom: 48 } });
-  expect(asked).toHaveBeenCalledTimes(3);
+  expect(getConstants).toHaveBeenCalledTimes(3);
 });

@@ -5,15 +5,16 @@ interface SafeAreaModule extends TurboModule {
   getConstants(): { initialWindowMetrics?: Metrics | null };
 }
 
-/** In ms. Only whoever has left the app in its first moments has no window by then. */
+/** In ms. A window that is still missing by then means that the member left the app right after opening it. */
 const WINDOW_TIMEOUT = 1000;
 
-/** As high as Android's three buttons: rather too much room than tabs that can't be pressed. */
+/** The height of Android's three buttons. Too much room is better than tabs that can't be pressed. */
 const BAR = 48;
 
 /**
- * Where the app draws, and what the phone's own bars cover of it. Android starts the script beside the window: the first
- * answers may be nothing, or a window without a size. It is laid out by another thread, which doesn't wait for this one.
+ * Returns the area of the app, and the insets that the system's bars cover. On Android, JavaScript starts while another
+ * thread still lays out the window, so the first reads may return nothing or a height of 0. This polls until there is a
+ * size, and blocks JavaScript meanwhile. The other thread doesn't wait for JavaScript.
  */
 export function readWindow(): Pick<Metrics, 'insets'> & { frame: { width: number; height: number } } {
   const module = TurboModuleRegistry.getEnforcing<SafeAreaModule>('RNCSafeAreaContext');

@@ -3,25 +3,25 @@ export type DeviceOS = 'ios' | 'android';
 type Size = { width: number; height: number };
 
 export type Device = {
-  /** The phone platform; in a browser the one that the app stands for. */
+  /** In a browser, the platform of the simulated phone. */
   os: DeviceOS;
   osVersion: string;
   /** A tablet or a television. */
   isTablet: boolean;
-  /** The sizes at start, in points. */
+  /** Sizes at the start of the app, in points. */
   window: Size;
   screen: Size;
   insets: { top: number; bottom: number };
-  /** Absent where the platform reports none. */
+  /** Missing on platforms that don't report it. */
   statusBarHeight?: number;
-  /** Such as "en-GB"; absent when the device has none. */
+  /** Such as "en-GB". Missing if the device has none. */
   locale?: string;
-  /** The same text at every start of this installation. */
+  /** Identifies this installation. It stays the same across restarts. */
   getUniqueId(): Promise<string>;
   getDetails(): Promise<DeviceDetails>;
 };
 
-/** Particulars for the diagnostics page; null where the device can't tell. */
+/** Details for the diagnostics page. Null if the device doesn't report them. */
 export type DeviceDetails = {
   applicationName: string | null;
   buildNumber: string | null;
@@ -39,7 +39,7 @@ export type DeviceDetails = {
   hasNotch: boolean;
   systemName: string;
   fontScale: number;
-  /** A fraction of one. */
+  /** From 0 to 1. */
   batteryLevel: number | null;
   ipAddress: string | null;
   carrier: string | null;

@@ -7,11 +7,11 @@ jest.mock('../buildSettings', () => ({
   buildSetting: (key: keyof BuildSettings) => mockSettings[key] ?? '',
 }));
 
-test('a build without the service offers to delete an account, once it knows the form for it', async () => {
+test('without the flag service, only account deletion is on, and only if its form is configured', async () => {
   await experiments.onReady();
-  const on = () =>
+  const enabledFlags = () =>
     Object.values(OPTIMIZELY_FEATURE_NAMES).filter((flag) => experiments.isFeatureEnabled(flag));
-  expect(on()).toEqual([]);
+  expect(enabledFlags()).toEqual([]);
   mockSettings.DELETE_ACCOUNT_AND_DATA_FORM_URL = 'https://www.example.com/goodbye/';
-  expect(on()).toEqual(['app_delete_account_and_data']);
+  expect(enabledFlags()).toEqual(['app_delete_account_and_data']);
 });

@@ -2,7 +2,7 @@ import { createExperiments, type FlagSource } from './flagSource';
 
 const member = { id: '7', attributes: { platform: 'ios', isStaff: false } };
 
-test('flags are off until the service can decide, then decided for the user named before', async () => {
+test('flags are off until the service is ready, which then gets the user that was set before', async () => {
   const setUser = jest.fn();
   let finish: (source: FlagSource) => void = () => undefined;
   const experiments = createExperiments(() => new Promise((resolve) => (finish = resolve)));
@@ -22,9 +22,9 @@ test('flags are off until the service can decide, then decided for the user name
 });
 
 test.each([
-  ['has no data', async () => ({ setUser: () => undefined, isFeatureEnabled: () => undefined })],
-  ['does not answer', () => Promise.reject(new Error('no network'))],
-])('a service that %s keeps nobody waiting', async (_, load) => {
+  ['that has no data', async () => ({ setUser: () => undefined, isFeatureEnabled: () => undefined })],
+  ["that can't be reached", () => Promise.reject(new Error('no network'))],
+])('with a service %s, the flags are ready and take their fallback', async (_, load) => {
   const experiments = createExperiments(load);
   await experiments.onReady();
   expect([experiments.isReady(), experiments.isFeatureEnabled('christmas')]).toEqual([true, false]);

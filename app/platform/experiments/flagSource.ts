@@ -2,13 +2,13 @@ import type { Experiments, ExperimentUser } from './types';
 
 export type FlagSource = {
   setUser(user: ExperimentUser): void;
-  /** Undefined while the service has nothing to decide by. */
+  /** Undefined if the service has no data to decide with. */
   isFeatureEnabled(flag: string): boolean | undefined;
 };
 
 /**
- * Both platforms' part of the contract. `load` starts the service and resolves once it can decide;
- * `onChange` is for later news.
+ * The part that phones and browsers share. `load` starts the flag service and resolves when it is ready. It calls
+ * `onChange` whenever flags may have changed later.
  */
 export function createExperiments(load: (onChange: () => void) => Promise<FlagSource>): Experiments {
   const listeners = new Set<() => void>();

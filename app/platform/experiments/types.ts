@@ -1,13 +1,16 @@
 export type ExperimentUser = { id: string; attributes: Record<string, string | boolean> };
 
-/** Feature switches and experiments, decided by an outside service for the current user. */
+/** Feature flags and experiments. An external service decides them for the current user. */
 export type Experiments = {
   setUser(user: ExperimentUser): void;
-  /** False for flags that the service doesn't know. Where its data may never come, `otherwise` counts: off unless given. */
+  /**
+   * False for flags that the service doesn't know. While the service has no data, returns `fallback`, which is false by
+   * default.
+   */
   isFeatureEnabled(flag: string, fallback?: boolean): boolean;
   isReady(): boolean;
-  /** Never fails, also without an answer of the service. */
+  /** Resolves even if the service can't be reached. */
   onReady(): Promise<void>;
-  /** Tells that decisions may have changed, until the returned function is called. */
+  /** Calls the listener when flags may have changed. Returns the function that unsubscribes. */
   subscribe(listener: () => void): () => void;
 };

@@ -1,44 +1,44 @@
 import type { FacebookSignIn } from './types';
 
-const mockKit = { isLoaded: false, person: '', holds: '' };
+const mockSdk = { isLoaded: false, person: '', storedPerson: '' };
 
 jest.mock('../buildSettings', () => ({ buildSetting: () => 'set' }));
 jest.mock('react-native-fbsdk-next', () => {
-  mockKit.isLoaded = true;
+  mockSdk.isLoaded = true;
   return {
     LoginManager: {
       logOut() {
-        mockKit.holds = '';
+        mockSdk.storedPerson = '';
       },
       async logInWithPermissions() {
-        const isAnother = mockKit.holds && mockKit.holds !== mockKit.person;
+        const isAnother = mockSdk.storedPerson && mockSdk.storedPerson !== mockSdk.person;
         if (isAnother) throw new Error('User logged in as different Facebook user.');
-        mockKit.holds = mockKit.person;
+        mockSdk.storedPerson = mockSdk.person;
         return { isCancelled: false };
       },
     },
   };
 });
 
-function signInOn(os: 'ios' | 'android'): FacebookSignIn {
+function loadServiceOn(os: 'ios' | 'android'): FacebookSignIn {
   jest.resetModules();
   jest.replaceProperty(require('react-native').Platform, 'OS', os);
   return require('./index').facebookSignIn;
 }
 
-test('an iPhone, whose build is without the kit, never asks for it', async () => {
-  const facebookSignIn = signInOn('ios');
+test('an iPhone, whose build lacks the SDK, never loads it', async () => {
+  const facebookSignIn = loadServiceOn('ios');
   facebookSignIn.initialise();
   facebookSignIn.logOut();
   expect([facebookSignIn.isSupported, await facebookSignIn.getCurrentAccessToken()]).toEqual([false, null]);
   await expect(facebookSignIn.logIn([])).rejects.toThrow();
-  expect(mockKit.isLoaded).toBe(false);
+  expect(mockSdk.isLoaded).toBe(false);
 });
 
-test('after one person another can sign in', async () => {
-  const facebookSignIn = signInOn('android');
+test('a second person can log in after the first', async () => {
+  const facebookSignIn = loadServiceOn('android');
   for (const person of ['Ada', 'Ben']) {
-    mockKit.person = person;
+    mockSdk.person = person;
     expect(await facebookSignIn.logIn([])).toEqual({ isCancelled: false, declinedPermissions: [] });
   }
 });

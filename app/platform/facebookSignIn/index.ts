@@ -3,12 +3,12 @@ import { buildSetting } from '../buildSettings';
 import type { FacebookSignIn } from './types';
 
 /**
- * Facebook wants phone apps to use its kit, which on iPhones gives a token that opens nothing unless the member may be
- * tracked. Apple forbids making a sign-in depend on that, so the kit isn't in the iPhone's build.
+ * Facebook requires phone apps to use its SDK. On iPhones, the SDK's token is useless unless the member allows tracking,
+ * and Apple forbids making a sign-in depend on that. So iPhone builds leave out the SDK.
  */
 const isSupported = Platform.OS === 'android';
 
-/** Without an app id the kit stops the whole app at its first call. */
+/** Without an app id, the SDK crashes the app at its first call. */
 const isSetUp = isSupported && buildSetting('FACEBOOK_APP_ID') !== '';
 
 const load = () => import('react-native-fbsdk-next');
@@ -23,7 +23,7 @@ export const facebookSignIn: FacebookSignIn = {
   async logIn(permissions) {
     if (!isSetUp) throw new Error('This build has no FACEBOOK_APP_ID');
     const { LoginManager } = await load();
-    // While it holds one person's token, the kit refuses any other.
+    // While the SDK stores one person's token, it rejects a login by another person.
     LoginManager.logOut();
     const { isCancelled, declinedPermissions } = await LoginManager.logInWithPermissions(permissions);
     return { isCancelled, declinedPermissions: declinedPermissions ?? [] };

@@ -1,7 +1,7 @@
 export type FacebookToken = { accessToken: string; userID: string };
 
 export type FacebookSignIn = {
-  /** Where it isn't, the other calls find nobody. */
+  /** False on iPhones. There `logIn` fails, and the other methods do nothing. */
   isSupported: boolean;
   initialise(): void;
   logIn(permissions: string[]): Promise<{ isCancelled: boolean; declinedPermissions: string[] }>;

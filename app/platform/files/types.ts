@@ -1,7 +1,7 @@
 export type FileReader = {
-  /** The content of a local file, such as a picked image; fails when the file is gone. */
+  /** Reads a local file, such as a picked image. Fails if the file no longer exists. */
   readAsBase64(address: string): Promise<string>;
-  /** Drops the copy that the picker has made of a picked image; the member's own stays. */
+  /** Deletes the copy that the image picker has made. The member's own photo stays. */
   removePicked(address: string): Promise<void>;
   open(address: string): Promise<OpenFile>;
 };

@@ -1,2 +1,2 @@
-// Phones need the gesture system before anything that draws is loaded.
+// Phones must load the gesture library before any component.
 import 'react-native-gesture-handler';

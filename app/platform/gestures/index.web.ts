@@ -1,6 +1,6 @@
-/** From here on a pressed mouse swipes and no longer clicks, in CSS pixels. */
+/** A pressed mouse that moves further than this swipes, and no longer clicks. In CSS pixels. */
 const SWIPE_DISTANCE = 6;
-/** How much of a page must be dragged to turn it. */
+/** The share of a page's width that must be dragged to turn the page. */
 const PAGE_THRESHOLD = 0.15;
 const PAGE_ANIMATION_TIME = 300;
 
@@ -14,10 +14,13 @@ function scrollerAround(target: EventTarget | null): HTMLElement | null {
   return element;
 }
 
-/** Brings the pager that is on its way to a page there at once. */
+/** Ends the current page animation at once, on the page that it is heading for. */
 let finishAnimation: (() => void) | undefined;
 
-/** Frame by frame: the browser's own smooth scroll outlives the next swipe, and may then end on the former page. */
+/**
+ * Animates frame by frame. The browser's own smooth scrolling would go on during the next swipe, and might then end on the
+ * former page.
+ */
 function animateTo(pager: HTMLElement, offset: number) {
   const from = pager.scrollLeft;
   const to = Math.max(0, Math.min(offset, pager.scrollWidth - pager.clientWidth));
@@ -25,9 +28,9 @@ function animateTo(pager: HTMLElement, offset: number) {
   let frame = requestAnimationFrame(step);
 
   function step() {
-    const left = 1 - (performance.now() - began) / PAGE_ANIMATION_TIME;
-    if (left <= 0) return finishAnimation?.();
-    pager.scrollLeft = to + (from - to) * left ** 3;
+    const remaining = 1 - (performance.now() - began) / PAGE_ANIMATION_TIME;
+    if (remaining <= 0) return finishAnimation?.();
+    pager.scrollLeft = to + (from - to) * remaining ** 3;
     frame = requestAnimationFrame(step);
   }
 
@@ -50,11 +53,11 @@ function swipe(press: MouseEvent) {
   const scroller = press.button === 0 ? scrollerAround(press.target) : null;
   if (!scroller) return;
   const isPaged = getComputedStyle(scroller).scrollSnapType !== 'none';
-  // A carousel's pages may be narrower than itself.
+  // The pages of a carousel may be narrower than the carousel.
   const pageWidth = Number(scroller.dataset.pageWidth) || scroller.clientWidth;
   const page = Math.round(scroller.scrollLeft / pageWidth);
   const pressed = new AbortController();
-  /** The offset at which the press became a swipe. */
+  /** The scroll offset at which the press became a swipe. */
   let start: number | undefined;
 
   const move = ({ clientX }: MouseEvent) => {
@@ -62,7 +65,7 @@ function swipe(press: MouseEvent) {
     if (start === undefined && Math.abs(distance) <= SWIPE_DISTANCE) return;
     start ??= scroller.scrollLeft;
     getSelection()?.removeAllRanges();
-    // A paged one would jump from page to page.
+    // With scroll snapping, the pages would jump instead of following the mouse.
     if (isPaged) scroller.style.scrollSnapType = 'none';
     scroller.scrollLeft = start + distance;
   };
@@ -80,5 +83,5 @@ function swipe(press: MouseEvent) {
   addEventListener('mouseup', release, { signal: pressed.signal });
 }
 
-// Fingers are the browser's own affair, but most mice can't scroll sideways.
+// Only for the mouse, because most mice can't scroll sideways. Browsers handle touches themselves.
 addEventListener('mousedown', swipe);

@@ -6,7 +6,7 @@ type Library = typeof import('@react-native-google-signin/google-signin');
 let clientIds = { webClientId: '', iosClientId: '' };
 let library: Promise<Library> | undefined;
 
-/** With an empty id of its own an iPhone's kit ends the app. */
+/** On iPhones, the SDK crashes the app if the iOS client id is empty. */
 const isSetUp = () => clientIds.webClientId !== '' && (Platform.OS !== 'ios' || clientIds.iosClientId !== '');
 
 function load(): Promise<Library> {
@@ -17,14 +17,18 @@ function load(): Promise<Library> {
   return library;
 }
 
-/** By what the kit tells that Google gave no answer, and so took nothing back. */
+/**
+ * Domains, codes and messages of errors which mean that Google couldn't be reached. A request to revoke access, for example,
+ * has then had no effect.
+ */
 const UNREACHABLE = new Set([
-  // iOS: the error's domain. Its codes mean something else in each: -5 is a cancelled sheet as well.
+  // iOS: the error's domain. Its code isn't enough: -5, for example, also means that the member closed the sheet.
   'org.openid.appauth.general',
   'NSURLErrorDomain',
-  // Android: the code of a lost line, and of Play services that are away, as while they are updated.
+  // Android: the codes for a lost connection, and for Google Play services that are unavailable, for example during an
+  // update.
   ...['7', '15', '17', '20', '21', '22'],
-  // Android, where a token is asked for: the message alone.
+  // Android, if the token request fails: only the message tells the errors apart.
   ...['NetworkError', 'ServiceUnavailable', 'InternalError'],
 ]);
 
@@ -33,7 +37,7 @@ type LibraryError = { code?: string; domain?: string; message?: string };
 const isUnreachable = ({ code = '', domain = '', message = '' }: LibraryError) =>
   [code, domain, message].some((sign) => UNREACHABLE.has(sign));
 
-/** Calls the kit and gives its failures the same names on both platforms. */
+/** Calls the SDK, and converts its errors to the same codes on both platforms. */
 async function callLibrary<Result>(
   call: (google: Library['GoogleSignin']) => Promise<Result>,
 ): Promise<Result> {

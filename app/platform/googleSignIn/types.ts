@@ -10,7 +10,7 @@ export type GoogleErrorCode =
   | 'NO_CONNECTION'
   | 'FAILED';
 
-/** What every call throws. */
+/** Thrown by every method. */
 export class GoogleSignInError extends Error {
   constructor(
     readonly code: GoogleErrorCode,
@@ -22,9 +22,9 @@ export class GoogleSignInError extends Error {
 }
 
 export type GoogleSignIn = {
-  /** Once at start, before any other call. */
+  /** Must be called once, before any other method. */
   configure(clientIds: { webClientId: string; iosClientId: string }): void;
-  /** Offers the update of the Play services where one is needed. */
+  /** Offers to update Google Play services if they are too old. */
   hasPlayServices(): Promise<boolean>;
   signIn(): Promise<GoogleSignInResult>;
   /** Signs the last user in again, without a dialog. */

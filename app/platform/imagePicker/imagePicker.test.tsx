@@ -2,10 +2,10 @@ import { Platform } from 'react-native';
 import sharp, { type Sharp } from 'sharp';
 import { imagePicker } from '.';
 
-/** What the picker has written, as the file system reads and changes it. */
+/** The photo that the picker has written. The mocked file system reads and changes it. */
 let mockPhoto: Buffer;
-/** From Expo SDK 58 on, reading and writing take their time. */
-const mockLater = () => new Promise(setImmediate);
+/** Makes `readBytes` and `writeBytes` asynchronous, as they are from Expo SDK 58 on. */
+const mockDelay = () => new Promise(setImmediate);
 jest.mock('expo-image-picker', () => ({
   UIImagePickerPreferredAssetRepresentationMode: {},
   requestCameraPermissionsAsync: async () => ({ granted: true }),
@@ -16,12 +16,12 @@ jest.mock('expo-file-system', () => ({
     open = () => ({
       offset: 0,
       async readBytes(length: number) {
-        await mockLater();
+        await mockDelay();
         this.offset += length;
         return mockPhoto.subarray(this.offset - length, this.offset);
       },
       async writeBytes(bytes: Uint8Array) {
-        await mockLater();
+        await mockDelay();
         mockPhoto.set(bytes, this.offset);
       },
       close: () => undefined,
@@ -31,7 +31,7 @@ jest.mock('expo-file-system', () => ({
 
 afterEach(() => jest.restoreAllMocks());
 
-const notes = { IFD0: { Model: 'Pixel' }, IFD3: { GPSLatitude: '51/1 30/1 0/1', GPSLatitudeRef: 'N' } };
+const exif = { IFD0: { Model: 'Pixel' }, IFD3: { GPSLatitude: '51/1 30/1 0/1', GPSLatitudeRef: 'N' } };
 const picture = sharp({ create: { width: 60, height: 40, channels: 3, background: 'teal' } });
 const take = async (photo: Sharp) => {
   mockPhoto = await photo.toBuffer();
@@ -40,9 +40,9 @@ const take = async (photo: Sharp) => {
   return taken;
 };
 
-test('a photo that Android’s camera has taken no longer tells where, and looks the same', async () => {
+test('on Android, a photo loses its metadata with the location, and looks the same', async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
-  const taken = await take(picture.clone().withIccProfile('srgb').withExif(notes).withXmp('<place/>').jpeg());
+  const taken = await take(picture.clone().withIccProfile('srgb').withExif(exif).withXmp('<place/>').jpeg());
   expect(await sharp(taken).metadata()).toMatchObject({ exif: expect.anything(), xmp: expect.anything() });
   expect(await sharp(mockPhoto).metadata()).toMatchObject({ icc: expect.anything(), width: 60 });
   expect(await sharp(mockPhoto).metadata()).not.toHaveProperty('exif');
@@ -52,6 +52,6 @@ test('a photo that Android’s camera has taken no longer tells where, and looks
   expect(await take(picture.clone().png())).toEqual(mockPhoto);
 });
 
-test('an iPhone’s stays as it is: it has forgotten the place, and says in the same part which side is up', async () => {
-  expect(await take(picture.clone().withExif(notes).jpeg())).toEqual(mockPhoto);
+test('on an iPhone, a photo keeps its metadata: it holds the orientation, but no location', async () => {
+  expect(await take(picture.clone().withExif(exif).jpeg())).toEqual(mockPhoto);
 });

@@ -20,13 +20,14 @@ async function pick(
     const result = await launch({
       mediaTypes: ['images'],
       quality,
-      // Otherwise an iPhone hands over its HEIC original, whatever the quality.
+      // Otherwise an iPhone returns the HEIC original, and ignores `quality`.
       preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
     });
     if (result.canceled) return {};
     if (Platform.OS === 'android') {
       const { stripExif } = await import('./stripExif');
-      // Only what it names an image is a copy of its own.
+      // If the picker can't tell a file's type, it returns the original instead of a copy, and the original must not be
+      // changed.
       for (const { uri, type } of result.assets) if (type === 'image') await stripExif(uri);
     }
     return {
@@ -45,8 +46,8 @@ async function pick(
 }
 
 /**
- * Serves phones and browsers alike: there a file is chosen. Safari asks for one only while it hears the press, so the library is
- * not loaded then.
+ * For phones and browsers. In a browser it opens the file dialog. Safari allows that only during a user gesture, so the
+ * library is imported above instead of being loaded at the press.
  */
 export const imagePicker: ImagePicker = {
   openLibrary: (options) => pick('launchImageLibraryAsync', options),

@@ -1,11 +1,14 @@
-/** What a JPEG's parts begin with. Those of `NOTES` tell where and when it was taken, the last one is the picture. */
+/**
+ * The segments of a JPEG begin with `MARKER_PREFIX` and a byte for their type. Those of the type `EXIF_SEGMENT` hold
+ * metadata, such as where and when the photo was taken.
+ */
 const MARKER_PREFIX = 0xff;
 const EXIF_SEGMENT = 0xe1;
 const IMAGE_DATA = 0xda;
 
 /**
- * Android's camera notes where a photo was taken, and the picker copies that into the one that it hands over: an owner's
- * would tell everybody the way to their home. The picture is upright by then, so that nothing is lost with the rest.
+ * Overwrites the metadata of a JPEG with zeros. On Android, the picked copy still says where the photo was taken, which
+ * would reveal an owner's address. The copy is already upright, so the orientation in the metadata isn't needed.
  */
 export async function stripExif(address: string) {
   const { File } = await import('expo-file-system');

@@ -6,7 +6,7 @@ export type PickedImage = {
   height: number;
 };
 
-/** One of three: a picked image, a failure, or neither when the member cancelled. */
+/** Holds either images or an error. Both are missing if the member has cancelled. */
 export type PickerResult = {
   assets?: PickedImage[];
   errorCode?: string;

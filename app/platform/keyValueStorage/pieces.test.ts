@@ -5,7 +5,7 @@ const entries = androidStorage();
 const storage = createStorageInPieces(entries, 4);
 
 test.each(['', 'abcd', 'abcde', 'abc😀de😀', 'abcdefghijklm', 'abcdef', 'ab'])(
-  '%j comes back whole',
+  '%j is read as it was written',
   async (text) => {
     await storage.setItem('other', 'abcdefgh');
     await storage.setItem('key', text);
@@ -16,7 +16,7 @@ test.each(['', 'abcd', 'abcde', 'abc😀de😀', 'abcdefghijklm', 'abcdef', 'ab'
   },
 );
 
-test('a text goes with all its pieces, also with those of a longer one before it', async () => {
+test('removing a text removes all its pieces, also those left by a longer text before it', async () => {
   for (const text of ['abcdefghijklm', 'abcdef']) await storage.setItem('key', text);
   await storage.setItem('other', 'abcdefgh');
   await storage.removeItem('key');
@@ -25,7 +25,7 @@ test('a text goes with all its pieces, also with those of a longer one before it
   expect(await entries.getAllKeys()).toEqual([]);
 });
 
-test('pieces of two texts are not taken for one', async () => {
+test('pieces of two different texts are never joined', async () => {
   await storage.setItem('key', 'abcdefgh');
   const former = new Map(entries.getEntries());
   jest.spyOn(Date, 'now').mockReturnValue(7);

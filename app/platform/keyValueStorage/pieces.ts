@@ -3,7 +3,7 @@ import type { KeyValueStorage } from './types';
 
 type Entries = Pick<AsyncStorageStatic, 'getItem' | 'getAllKeys' | 'multiSet' | 'multiRemove'>;
 
-/** Android gives no entry of more than 2 MB back, and takes up to 3 bytes for each unit of a text's length. */
+/** Android can't read entries of more than 2 MB, and needs up to 3 bytes for each unit of a string's length. */
 export const MAX_LENGTH_ON_ANDROID = 600_000;
 
 const MARK = /^pieces:(\d+):\d+;/;
@@ -15,7 +15,7 @@ function splitText(text: string, maxLength: number) {
   const pieces: string[] = [];
   let from = 0;
   do {
-    // Half a character, as of an emoji, would be lost.
+    // Doesn't split a surrogate pair, such as an emoji, because storing one half alone would lose it.
     const isWhole = !/[\uD800-\uDBFF]/.test(text.charAt(from + maxLength - 1));
     const to = from + maxLength - (isWhole ? 0 : 1);
     pieces.push(text.slice(from, to));
@@ -25,8 +25,9 @@ function splitText(text: string, maxLength: number) {
 }
 
 /**
- * Keeps a text that is longer than an entry may be in several. They are written in one transaction, so the former text
- * stands until the new one does; each begins with the same mark, in case they are read while that happens.
+ * Splits a text that is too long for one entry into several. All are written in one transaction, so the former text stays
+ * until the new one is complete. The pieces of a text begin with the same mark. So a read during the write notices if it
+ * has got pieces of both texts.
  */
 export function createStorageInPieces(entries: Entries, maxLength: number): KeyValueStorage {
   async function multiRemove(keys: readonly string[]) {

@@ -1,4 +1,4 @@
-/** Texts by key that survive a restart. Every call may fail. */
+/** Stores texts by key across restarts. Every call may fail. */
 export type KeyValueStorage = {
   getItem(key: string): Promise<string | null>;
   setItem(key: string, text: string): Promise<void>;

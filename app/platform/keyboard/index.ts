@@ -4,11 +4,13 @@ import type { OnScreenKeyboard } from './types';
 
 export const dismissKeyboard = (): void => Keyboard.dismiss();
 
-/** Android leaves out its own navigation bar, under which the app draws as well. */
+/** The height that Android reports leaves out the navigation bar, but the app also renders behind that bar. */
 const heightOf = (metrics?: KeyboardMetrics) =>
   metrics ? metrics.height + (device.os === 'android' ? device.insets.bottom : 0) : 0;
 
-/** Only iOS tells beforehand. Whoever began to listen while its keyboard moved needs the later event too. */
+/**
+ * Only iOS has the "will" events. It needs the "did" events too, for listeners that are added while the keyboard is moving.
+ */
 const SHOW_EVENTS: KeyboardEventName[] = ['keyboardWillShow', 'keyboardDidShow'];
 const HIDE_EVENTS: KeyboardEventName[] = ['keyboardWillHide', 'keyboardDidHide'];
 

@@ -1,13 +1,13 @@
 import type { OnScreenKeyboard } from './types';
 
-/** Taking the focus away closes the on-screen keyboard. */
+/** Removing the focus closes the on-screen keyboard. */
 export function dismissKeyboard(): void {
   const focused = typeof document === 'undefined' ? null : document.activeElement;
   if (focused instanceof HTMLElement) focused.blur();
 }
 
 /**
- * A phone's browser lays its keyboard over the page and shrinks only the visible part. So does zooming in, which
+ * On phones, the browser's keyboard covers the page and shrinks only the visual viewport. Zooming in shrinks it too, but
  * covers nothing.
  */
 function getHeight() {

@@ -1,6 +1,6 @@
-/** A height is how far the keyboard reaches up from the bottom edge of the app; 0 while it is hidden. */
+/** Heights are measured from the bottom edge of the app. They are 0 while the keyboard is hidden. */
 export type OnScreenKeyboard = {
   getHeight(): number;
-  /** Tells of every change, perhaps more than once, until the returned function is called. */
+  /** Calls the listener at every change, sometimes more than once. Returns the function that unsubscribes. */
   listen(listener: (height: number) => void): () => void;
 };

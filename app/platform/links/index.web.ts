@@ -5,11 +5,11 @@ const OPENABLE = new Set(['http:', 'https:', 'mailto:', 'tel:', 'telprompt:', 'g
 
 const openTab = (address: string) => window.open(address, '_blank', 'noopener');
 
-/** +442079460100 as +44 207 946 0100. */
+/** Formats +442079460100 as +44 207 946 0100. */
 const formatPhoneNumber = (number: string) =>
   number.replace(/^\+(1|\d\d)/, '$& ').replace(/\d{3}(?=\d{3})/g, '$& ');
 
-/** Most computers can't dial, so the number is shown, to be called from a phone. */
+/** Shows the number with the choice to call or to copy it, because most computers can't dial. */
 async function offerCall(number: string) {
   clipboard.prepare();
   const { showPhoneSheet } = await import('../phoneSheet');
@@ -21,7 +21,7 @@ async function offerCall(number: string) {
   if (choice === 'copy') await clipboard.setString(number);
 }
 
-/** A browser doesn't know a phone's map. */
+/** Browsers can't open the phone's map app, so its links open a map on the web. */
 function toBrowserUrl(address: string) {
   const { protocol, pathname, searchParams } = new URL(address);
   if (protocol !== 'geo:' && protocol !== 'maps:') return address;
@@ -39,12 +39,12 @@ export const links: Links = {
     else openTab(toBrowserUrl(address));
   },
 
-  /** The page's own address is the link, unless it is the plain front door. */
+  /** The page's own URL is the link, unless it is just the home page. */
   async getLaunchURL() {
     const { href, pathname } = globalThis.location ?? { href: '', pathname: '/' };
     return pathname === '/' ? null : href;
   },
 
-  // A browser starts the page again for every link.
+  // A browser loads the page again for every link.
   subscribe: () => () => undefined,
 };

@@ -12,7 +12,7 @@ describe('links', () => {
   test.each([
     ['ios', 'maps:?address='],
     ['android', 'geo:0,0?q='],
-  ] as const)('on %s an address is encoded, whatever another member wrote', async (os, search) => {
+  ] as const)('on %s an address written by another member is encoded', async (os, search) => {
     const phone = jest.replaceProperty(device, 'os', os);
     canOpen.mockResolvedValue(true);
     open.mockResolvedValue();
@@ -29,26 +29,29 @@ describe('links', () => {
       },
     ],
     ['later', () => Promise.reject(new Error('no browser'))],
-  ])('an opening that fails %s is thrown at nobody, and told to developers alone', async (_, fails) => {
-    canOpen.mockResolvedValue(true);
-    open.mockImplementation(fails);
-    await openLink('https://example.com');
-    await new Promise(setImmediate);
-    expect(log.mock.calls).toEqual([['The URL is invalid: https://example.com']]);
+  ])(
+    'if opening a link fails %s, nothing is thrown, and only development builds log the URL',
+    async (_, fails) => {
+      canOpen.mockResolvedValue(true);
+      open.mockImplementation(fails);
+      await openLink('https://example.com');
+      await new Promise(setImmediate);
+      expect(log.mock.calls).toEqual([['The URL is invalid: https://example.com']]);
 
-    const build = jest.replaceProperty(globalThis as { __DEV__?: boolean }, '__DEV__', false);
-    await openLink('https://example.com');
-    await new Promise(setImmediate);
-    build.restore();
-    expect(log).toHaveBeenCalledTimes(1);
-  });
+      const build = jest.replaceProperty(globalThis as { __DEV__?: boolean }, '__DEV__', false);
+      await openLink('https://example.com');
+      await new Promise(setImmediate);
+      build.restore();
+      expect(log).toHaveBeenCalledTimes(1);
+    },
+  );
 
-  test('a system that can’t tell whether it opens an address fails the result', async () => {
+  test('if `canOpenURL` fails, so does `openLink`', async () => {
     canOpen.mockRejectedValue(new Error('not allowed to ask'));
     await expect(openLink('maps:')).rejects.toThrow('not allowed to ask');
   });
 
-  test('nothing is opened that the system refuses', async () => {
+  test('a link that the system can’t open is not opened', async () => {
     canOpen.mockResolvedValue(false);
     await openLink('tel:123');
     expect(open).not.toHaveBeenCalled();
@@ -66,11 +69,11 @@ describe('links', () => {
     expect(open).not.toHaveBeenCalled();
   });
 
-  test('a browser looks a map address up on the web, and shows the number of a call', async () => {
+  test('a browser opens an address on a web map, and shows the number before a call', async () => {
     canOpen.mockRestore();
     open.mockRestore();
     window.open = jest.fn();
-    const ask = jest
+    const showSheet = jest
       .spyOn(phoneSheet, 'showPhoneSheet')
       .mockResolvedValueOnce(null)
       .mockResolvedValue('call');
@@ -78,7 +81,7 @@ describe('links', () => {
     await phoneCall('+442079460100', true);
     await phoneCall('+12025550110');
     await new Promise(setImmediate);
-    expect(ask.mock.calls.map(([title]) => title)).toEqual(['+44 207 946 0100', '+1 202 555 0110']);
+    expect(showSheet.mock.calls.map(([title]) => title)).toEqual(['+44 207 946 0100', '+1 202 555 0110']);
     expect(jest.mocked(window.open).mock.calls.map(([address]) => address)).toEqual([
       'https://www.openstreetmap.org/search?query=1%20High%20Street%20%26%20%232',
       'tel:+12025550110',

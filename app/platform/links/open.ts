@@ -2,32 +2,33 @@ import { buildSetting } from '../buildSettings';
 import { device } from '../device';
 import { links } from './index';
 
-/** Members write addresses too: no other scheme may start another app, or one of this app's own links. */
+/** Only these schemes are opened, because members write links too. Others could start any app, or be this app's deep links. */
 const ALLOWED_SCHEMES = /^(https?|mailto|tel|telprompt|geo|maps):/i;
 
-/** Opens the address outside the app when the system can. The result does not wait for the opening itself. */
+/** Opens a URL outside the app, if the system can. Resolves without waiting for the other app. */
 export async function openLink(url: string): Promise<void> {
   const reportInvalid = () => {
-    // A crash report tells what was written to the console, and this may be the address of a home.
+    // Not in release builds: crash reports contain what was logged, and the URL may hold a member's home address.
     if (__DEV__) console.error(`The URL is invalid: ${url}`);
   };
   if (ALLOWED_SCHEMES.test(url) && (await links.canOpenURL(url))) {
-    // An opening may fail at once or later; neither is a fault of the caller's.
+    // `openURL` may throw at once or reject later. Neither error reaches the caller.
     new Promise((resolve) => resolve(links.openURL(url))).catch(reportInvalid);
   } else {
     reportInvalid();
   }
 }
 
-/** This app's own links, by each name that a phone may know it by, and what does more than open an app. */
+/** Schemes of this app's own links and sign-ins, and schemes that can do more than open an app. */
 const BLOCKED_SCHEMES = new RegExp(
   `^(kindlewick|${buildSetting('APP_BUNDLE_ID')}|fb(\\d+|connect)|com.googleusercontent.apps.+|intent|file|content|javascript):`,
   'i',
 );
 
 /**
- * Opens the app to which a page of the web leads. Phones deny that they can open what this app hasn't declared, so they aren't
- * asked about `any`. A failure is told nobody: the page has other ways, and its address may hold a key.
+ * Opens another app for a link on a web page. Phones report that they can't open schemes that this app hasn't declared, so
+ * `opensAnyApp` skips that check. Errors are neither shown nor logged: the page offers other ways, and the URL may hold a
+ * secret.
  */
 export async function openApp(url: string, opensAnyApp: boolean): Promise<void> {
   if (BLOCKED_SCHEMES.test(url)) return;
@@ -36,7 +37,7 @@ export async function openApp(url: string, opensAnyApp: boolean): Promise<void> 
   } catch {}
 }
 
-/** The address is a member's own text, so it is encoded: "&" or "#" in it must not cut the query. */
+/** Encodes the address, because it is text from a member: "&" or "#" would end the query. */
 export function openMap(address: string): Promise<void> {
   return openLink(
     `${device.os === 'android' ? 'geo:0,0?q=' : 'maps:?address='}${encodeURIComponent(address)}`,

@@ -1,9 +1,9 @@
 export type Links = {
   canOpenURL(address: string): Promise<boolean>;
-  /** Hands an address to the phone: its browser, mail program or dialler. */
+  /** Opens a URL outside the app, for example in the browser, the mail app or the phone app. */
   openURL(address: string): Promise<void>;
-  /** The link that started the app. */
+  /** The link that started the app, or null. */
   getLaunchURL(): Promise<string | null>;
-  /** Tells every link that the running app is opened with, until the returned function is called. */
+  /** Calls the listener for every link that opens the running app. Returns the function that unsubscribes. */
   subscribe(listener: (event: { url: string }) => void): () => void;
 };

@@ -11,14 +11,15 @@ export const location: LocationService = {
         library.requestBackgroundPermissionsAsync,
       );
     }
-    // On iOS this answer holds, whatever the one above was.
+    // Only the foreground permission decides. On iOS too, a granted background permission isn't enough.
     return ensurePermission(library.getForegroundPermissionsAsync, library.requestForegroundPermissionsAsync);
   },
 
   async getPosition() {
     const { getCurrentPositionAsync } = await import('expo-location');
     try {
-      // Where Android's location is off, its question whether to turn it on would pause the app at every start.
+      // If the location is turned off on Android, the system would otherwise ask to turn it on. That would pause the app at
+      // every start.
       const { coords } = await getCurrentPositionAsync({ mayShowUserSettingsDialog: false });
       return { latitude: coords.latitude, longitude: coords.longitude };
     } catch (error) {

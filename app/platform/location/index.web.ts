@@ -1,9 +1,9 @@
 import { type LocationService, type Position, PositionError } from './types';
 
 export const location: LocationService = {
-  /** The browser puts its question when the position is read. */
+  /** Asks nothing itself. The browser asks when the position is read. */
   async askPermission() {
-    // Pages that came without encryption from another computer have no geolocation.
+    // Pages without HTTPS have no geolocation, unless they come from this computer.
     if (!globalThis.navigator?.geolocation) return false;
     const permission = await navigator.permissions?.query({ name: 'geolocation' }).catch(() => undefined);
     return permission?.state !== 'denied';

@@ -11,7 +11,7 @@ jest.mock('expo-location', () => ({
 const library = jest.mocked(Library);
 const permission = (granted: boolean, canAskAgain = false) => ({ granted, canAskAgain }) as never;
 
-test('on iOS the answer for use while the app is open decides, and only what is still open is requested', async () => {
+test('on iOS only the permission for use in the foreground decides, and only undecided permissions are requested', async () => {
   library.getBackgroundPermissionsAsync.mockResolvedValue(permission(true));
   library.getForegroundPermissionsAsync.mockResolvedValue(permission(false));
   expect(await location.askPermission()).toBe(false);

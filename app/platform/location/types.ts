@@ -1,6 +1,6 @@
 export type Position = { latitude: number; longitude: number };
 
-/** What `getPosition` throws. */
+/** Thrown by `getPosition`. */
 export class PositionError extends Error {
   constructor(
     readonly code: number | string,
@@ -12,8 +12,11 @@ export class PositionError extends Error {
 }
 
 export type LocationService = {
-  /** Asks the member where the platform still allows it; true when the position may be read. */
+  /** Asks the member, if the platform still allows it. Resolves to true if the position may be read. */
   askPermission(): Promise<boolean>;
-  /** Fails with a PositionError. A phone without reception, or a question left open, may keep it waiting for ever. */
+  /**
+   * Rejects with a `PositionError`. May stay pending for ever, for example without reception or while a permission dialog
+   * is open.
+   */
   getPosition(): Promise<Position>;
 };

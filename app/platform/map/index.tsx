@@ -11,7 +11,7 @@ import type NativeMap from 'react-native-maps';
 import { buildSetting } from '../buildSettings';
 import type { MapCamera, MapMarkerProps, MapPoint, MapViewProps } from './types';
 
-/** Loads with the first map. */
+/** Loaded when the first map is rendered. */
 const loadMaps = () => require('react-native-maps') as typeof import('react-native-maps');
 
 const toCamera = ({ center, zoom }: MapCamera) => ({ center, zoom, altitude: zoom, pitch: 0, heading: 0 });
@@ -42,7 +42,7 @@ export function MapView(props: MapViewProps) {
     [],
   );
 
-  // Without its key the kit would end the app.
+  // Without an API key, the SDK would crash the app.
   if (!buildSetting('GOOGLE_MAPS_KEY')) {
     return <View onLayout={props.onLayout} style={[styles.ground, props.style]} />;
   }
@@ -69,8 +69,8 @@ export function MapView(props: MapViewProps) {
 }
 
 /**
- * The kit is only fit for markers that come last and stay until they leave. An iPhone draws one that is put back without a
- * size, and Android forgets the one whose place another takes. Those that stay therefore keep their order, and new ones follow.
+ * `react-native-maps` breaks if a marker is moved or inserted among the others: an iPhone shows it without a size, and
+ * Android loses another one. So existing markers keep their order, and new ones are appended.
  */
 function Markers({ children }: PropsWithChildren) {
   const shown = useRef<ReactElement[]>([]);
@@ -107,6 +107,7 @@ export function MapMarker({ id, title, point, zIndex, onPress, ...props }: MapMa
 
 const styles = StyleSheet.create({
   ground: { backgroundColor: '#EAEAEC' },
-  // React Native moves what is positioned to the place of its `zIndex` among its neighbours, which the map alone should read.
+  // React Native sorts positioned views by `zIndex`, which would move markers. With `static`, only the map uses their
+  // `zIndex`.
   marker: { position: 'static', alignSelf: 'flex-start' },
 });

@@ -2,7 +2,7 @@ import { lazy, Suspense, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { MapHandle, MapMarkerProps, MapViewProps } from './types';
 
-/** The map kit and its outlines of the world arrive with the first map. */
+/** The map library and the outlines of the countries are loaded when the first map is rendered. */
 const loadBrowserMap = () => import('./browserMap/BrowserMap');
 const BrowserMap = lazy(async () => ({ default: (await loadBrowserMap()).BrowserMap }));
 const BrowserMarker = lazy(async () => ({ default: (await loadBrowserMap()).BrowserMarker }));
@@ -16,7 +16,7 @@ export function MapView({ ref, ...props }: MapViewProps) {
     () => ({
       moveTo(change, duration) {
         if (map.current) map.current.moveTo(change, duration);
-        // The kit is still on its way: the map will begin there.
+        // The map library is still loading, so the map will start with this camera.
         else setCamera((current) => ({ ...current, ...change }));
       },
       fit: (points, padding) => map.current?.fit(points, padding),
@@ -32,7 +32,10 @@ export function MapView({ ref, ...props }: MapViewProps) {
   );
 }
 
-/** Waits by itself: a map that waited for it would be hidden, and deaf to its handle meanwhile. */
+/**
+ * Has its own Suspense boundary. Otherwise a marker that is still loading would suspend the map, which would be hidden and
+ * lose its ref.
+ */
 export const MapMarker = (props: MapMarkerProps) => (
   <Suspense>
     <BrowserMarker {...props} />

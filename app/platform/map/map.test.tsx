@@ -18,7 +18,7 @@ const map = (ids: string, pressed?: string) => (
   </MapView>
 );
 
-/** The markers as the phone's renderer puts them on the map: by height, those alone that are positioned. */
+/** The markers in the order in which the phone mounts them. React Native sorts positioned views by `zIndex`. */
 function mounted() {
   const markers = (screen.root?.children ?? []).flatMap((marker) =>
     typeof marker === 'string' ? [] : [marker.props],
@@ -29,14 +29,14 @@ function mounted() {
   return markers.map(({ identifier }) => identifier).join('');
 }
 
-test('markers that stay are left where they are, and new ones follow: phones lose any other', async () => {
+test('existing markers keep their order and new ones are appended, because phones lose markers otherwise', async () => {
   const { rerender } = await render(map('abcd'));
   await act(() => screen.root?.props.onMapReady());
   expect(mounted()).toBe('abcd');
   for (const [ids, pressed, order] of [
     ['abcd', 'b', 'abcd'],
     ['abcd', 'a', 'abcd'],
-    // The results of another search, among them two that were there.
+    // The results of another search. Two of them were on the map before.
     ['edfb', 'f', 'bdef'],
     ['abdef', '', 'bdefa'],
     ['xy', '', 'xy'],

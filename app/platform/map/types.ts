@@ -14,17 +14,17 @@ export interface GeoBounds {
 export type MapCamera = { center: MapPoint; zoom: number };
 
 export type MapHandle = {
-  /** Keeps what isn't given; `duration` in ms. */
+  /** Fields that are missing in `camera` keep their value. `duration` is in ms. */
   moveTo(camera: Partial<MapCamera>, duration: number): void;
   /** Shows all points at once, with `padding` on each edge. */
   fit(points: readonly MapPoint[], padding: number): void;
-  /** Null once the map is gone. */
+  /** Null if the map isn't mounted. */
   getBounds(): Promise<GeoBounds | null>;
 };
 
 export type MapViewProps = {
   ref?: Ref<MapHandle>;
-  /** What a browser's screen readers call the map; phones name theirs by themselves. */
+  /** The name of the map for screen readers in a browser. Phones name their maps themselves. */
   label?: string;
   initialCamera: MapCamera;
   minZoomLevel: number;
@@ -34,30 +34,30 @@ export type MapViewProps = {
   showsUserLocation?: boolean;
   /** Called once, when the map can be used. */
   onReady?: () => void;
-  /** The member moves the map by hand. */
+  /** Called when the member moves the map by hand. */
   onDrag?: () => void;
-  /** The visible region has changed and stands still, whoever moved it. */
+  /** Called when the map has stopped moving, whether the member or the app moved it. */
   onMoved?: () => void;
-  /** The map has its size. */
+  /** Called when the size of the map is known, and when it changes. */
   onLayout?: () => void;
   style?: StyleProp<ViewStyle>;
-  /** Its markers. */
+  /** The markers. */
   children?: ReactNode;
 };
 
-/** Stands with the middle of its lower edge at the point. */
+/** The middle of the marker's bottom edge is at `point`. */
 export type MapMarkerProps = {
   id: string;
   title?: string;
-  /** What screen readers call a picture. */
+  /** The name of the picture for screen readers. */
   label?: string;
   point: MapPoint;
-  /** The higher one lies above the other. */
+  /** Markers with a higher value cover the others. */
   zIndex: number;
   onPress: () => void;
-  /** Drawn as it is, unless there are children. */
+  /** Shown if there are no children. */
   picture?: ImageSourcePropType;
   children?: ReactNode;
-  /** Redraws the children when they change; costly with many markers. */
+  /** Renders the children again when they change. Slow with many markers. */
   tracksChanges?: boolean;
 };

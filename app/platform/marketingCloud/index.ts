@@ -2,10 +2,10 @@ import { NativeModules } from 'react-native';
 import { ensurePermission } from '../permission';
 import type { MarketingCloud } from './types';
 
-/** Absent in builds made without the marketing cloud's kit: members then get no marketing pushes. */
+/** Missing in builds without the marketing cloud's SDK. Members then get no push notifications. */
 const bridge: Partial<MarketingCloud> | undefined = NativeModules.MarketingCloudBridge;
 
-/** From here on pushes can reach the member, so this is the moment to ask whether they may show. */
+/** Called after registering the phone. From then on pushes can reach the member, so the app asks whether it may show them. */
 async function requestNotificationPermission(): Promise<void> {
   const { getPermissionsAsync, requestPermissionsAsync } = await import('expo-notifications');
   await ensurePermission(getPermissionsAsync, requestPermissionsAsync);
@@ -19,8 +19,8 @@ function register(call: 'identify' | 'setContactKey', contactKey: string): void 
 
 export const marketingCloud: MarketingCloud = {
   identify: (contactKey) => register('identify', contactKey),
-  // Android's bridge has no call of its own for this: there the next key takes the place of the last.
-  // `void`: whoever calls this must not wait for a promise that the bridge may return.
+  // Android's bridge lacks this method. There, setting another contact key replaces the member's.
+  // With `void`, callers never wait for a promise that the bridge may return.
   unidentify: (contactKey) => void (bridge?.unidentify ?? bridge?.setContactKey)?.(contactKey),
   setContactKey: (contactKey) => register('setContactKey', contactKey),
 };

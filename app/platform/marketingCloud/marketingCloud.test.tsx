@@ -3,7 +3,7 @@ import { NativeModules } from 'react-native';
 test.each([
   ['an iPhone', 'unidentify', ['identify', 'unidentify']],
   ['an Android phone', 'setContactKey', ['setContactKey']],
-])('%s is untied from its member by "%s"', (_phone, call, methods) => {
+])('%s is detached from its member by calling "%s"', (_phone, call, methods) => {
   const bridge = Object.fromEntries(methods.map((method) => [method, jest.fn()]));
   NativeModules.MarketingCloudBridge = bridge;
   jest.isolateModules(() => {

@@ -1,4 +1,4 @@
-/** The app's own native part that ties this device to a contact of the marketing cloud's push service. */
+/** The native module that links this phone to a contact of the marketing cloud, which sends the push notifications. */
 export type MarketingCloud = {
   identify(contactKey: string): void;
   unidentify(contactKey: string): void;

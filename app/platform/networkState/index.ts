@@ -1,12 +1,12 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import type { NetworkState, NetworkStateService } from './types';
 
-// Without this the library asks a host of its own choice, every minute, whether the internet is there.
+// Otherwise the library checks the internet connection every minute, with a request to a host of its own choice.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
 type Details = { [name in 'cellularGeneration' | 'carrier' | 'ipAddress']?: string | null };
 
-/** Which details there are depends on the type and the platform. */
+/** The available details depend on the type and the platform. */
 function read({ type, details }: NetInfoState): NetworkState {
   const { cellularGeneration, carrier, ipAddress } = (details ?? {}) as Details;
   return {

@@ -1,18 +1,18 @@
 import type { NetworkState, NetworkStateService } from './types';
 
-/** Only a plain "no" counts: browsers differ in what else they know, and Node.js knows nothing. */
+/** Offline only if `onLine` is false. Browsers differ in what else they report, and in Node.js `onLine` is undefined. */
 const read = (): NetworkState => ({ type: globalThis.navigator?.onLine === false ? 'none' : 'wifi' });
 
 export const networkState: NetworkStateService = {
   fetch: async () => read(),
   subscribe(listener) {
-    const tell = () => listener(read());
-    globalThis.addEventListener('online', tell);
-    globalThis.addEventListener('offline', tell);
-    tell();
+    const notify = () => listener(read());
+    globalThis.addEventListener('online', notify);
+    globalThis.addEventListener('offline', notify);
+    notify();
     return () => {
-      globalThis.removeEventListener('online', tell);
-      globalThis.removeEventListener('offline', tell);
+      globalThis.removeEventListener('online', notify);
+      globalThis.removeEventListener('offline', notify);
     };
   },
 };

@@ -1,5 +1,5 @@
 export type NetworkState = {
-  /** "none" without a network; the other words are the platform's own. */
+  /** "none" when offline. The other values depend on the platform. */
   type: string;
   /** Such as "4g", only on a cellular connection. */
   cellularGeneration?: string;
@@ -9,6 +9,6 @@ export type NetworkState = {
 
 export type NetworkStateService = {
   fetch(): Promise<NetworkState>;
-  /** Tells the present state, then every change until the returned function is called. */
+  /** Calls the listener with the current state, then at every change. Returns the function that unsubscribes. */
   subscribe(listener: (state: NetworkState) => void): () => void;
 };

@@ -6,7 +6,7 @@ export type PickerProps = Pick<
   'accessibilityLabel' | 'prompt' | 'style' | 'testID'
 > & {
   labels: readonly string[];
-  /** Position of the chosen label; -1 when none is. */
+  /** The index of the selected label, or -1. */
   selected: number;
   onSelect: (position: number) => void;
   ref?: Ref<unknown>;
@@ -25,7 +25,7 @@ export function Picker({ labels, selected, onSelect, ref, ...props }: PickerProp
         // biome-ignore lint/suspicious/noArrayIndexKey: two choices may read the same
         <PlatformPicker.Item key={position} label={label} value={position} />
       ))}
-      {/* Without it the first label would look chosen, and choosing it would change nothing. */}
+      {/* Without this empty item the first label would look selected, and selecting it would change nothing. */}
       {selected < 0 && <PlatformPicker.Item enabled={false} label="" value={selected} />}
     </PlatformPicker>
   );

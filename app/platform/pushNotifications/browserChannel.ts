@@ -13,7 +13,10 @@ function listenFor(memberId: string): void {
   channel.close = memberId ? sandbox.listen(`pushes?memberId=${memberId}`, channel.deliver) : undefined;
 }
 
-/** Like a phone, a browser gets the pushes of the member to whom it was tied last, also after a new start. */
+/**
+ * Receives pushes from the sandbox. As on a phone, they are those of the member who was attached last, also after a
+ * restart.
+ */
 export const browserChannel = {
   open(deliver: (push: Partial<Push>) => void): () => void {
     channel = { deliver, memberId: '' };
@@ -24,7 +27,7 @@ export const browserChannel = {
     };
   },
 
-  /** A contact key ends in its member's id; the key of a logout names nobody. */
+  /** A contact key ends with the member's id. The key that a logout sets has none. */
   attachMember(contactKey: string): void {
     const memberId = /\d+$/.exec(contactKey)?.[0] ?? '';
     phoneStorage.set(KEY, memberId);

@@ -1,7 +1,7 @@
 import type { DeviceOS } from '../device/types';
 import { type PushEvent, type PushEventName, pushEvents } from './types';
 
-/** A push as its service delivers it. */
+/** A push notification, in the same form for all platforms. `toEvent` converts it to a platform's event. */
 export type Push = {
   payload?: unknown;
   customKeys?: Record<string, unknown>;

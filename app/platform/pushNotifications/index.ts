@@ -24,7 +24,7 @@ function read({ request }: Notification, state: Push['state']): Push {
   const { title, body } = request.content;
   const trigger = request.trigger as Partial<PushNotificationTrigger> | null;
   const isRemote = trigger?.type === 'push';
-  // On iOS the library takes only the key "body" for a push's data; the whole push is in its trigger.
+  // On iOS, the library's `data` holds only the field "body" of a push. The whole push is in the trigger.
   const data = trigger?.payload ?? request.content.data;
   return {
     payload: parse(data?.payload),
@@ -57,7 +57,8 @@ export const pushNotifications: PushNotifications = {
   },
 
   takeLaunchNotification() {
-    // The library keeps the last press for as long as the process lives, which may see the app start again.
+    // The library keeps the last pressed notification until the process ends, and the app may start again in the same
+    // process.
     const response = getLastNotificationResponse();
     if (!response) return null;
     clearLastNotificationResponse();

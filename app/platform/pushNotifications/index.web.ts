@@ -26,9 +26,9 @@ export const pushNotifications: PushNotifications = {
     };
   },
 
-  /** A page is started by an address, never by a notification. */
+  /** Only a URL can start a page, never a notification. */
   takeLaunchNotification: () => null,
 
-  /** It shows none. */
+  /** In a browser the app shows no notifications. */
   dismissAll: async () => undefined,
 };

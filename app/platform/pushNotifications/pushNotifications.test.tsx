@@ -12,7 +12,7 @@ jest.mock('expo-notifications', () => ({
 const library = jest.mocked(Library);
 const payload = { type: 'message', body: { id: 3 }, userId: 9 };
 
-/** As iOS delivers a push that did not come through the library's own service. */
+/** A push as iOS delivers it if it wasn't sent by Expo's own service. */
 const press = {
   notification: {
     request: { content: { title: 'Ada wrote' }, trigger: { type: 'push', payload: { aps: {}, payload } } },
@@ -26,12 +26,12 @@ beforeEach(() => {
   });
 });
 
-test('the push that started the app is told once', () => {
+test('the push that started the app is returned once', () => {
   expect(pushNotifications.takeLaunchNotification()).toEqual({ payload, state: 'background' });
   expect(pushNotifications.takeLaunchNotification()).toBeNull();
 });
 
-test('a push that is pressed while the app runs is told, and not again at the next start', () => {
+test('a push that is pressed while the app runs reaches the listener, and isn’t returned at the next start', () => {
   const listener = jest.fn();
   pushNotifications.addListener(pushEvents.REMOTE_NOTIFICATION, listener);
   library.addNotificationResponseReceivedListener.mock.lastCall?.[0](press);

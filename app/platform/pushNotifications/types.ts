@@ -1,4 +1,4 @@
-/** The events of the app's own native part: the first three on iOS, the others on Android. */
+/** The names of push events: the first three on iOS, the others on Android. */
 export const pushEvents = {
   REMOTE_NOTIFICATION: 'REMOTE_NOTIFICATION',
   LOCAL_NOTIFICATION: 'LOCAL_NOTIFICATION',
@@ -10,18 +10,21 @@ export const pushEvents = {
 export type PushEventName = (typeof pushEvents)[keyof typeof pushEvents];
 
 export type PushEvent = {
-  /** A record on iOS, its JSON text on Android. */
+  /** An object on iOS, JSON text on Android. */
   payload?: unknown;
-  /** The keys of a marketing push. */
+  /** The fields of a marketing push. */
   customKeys?: Record<string, unknown>;
-  /** "foreground": it arrived while the app was open. "background": the member pressed it. */
+  /** "foreground": the push arrived while the app was open. "background": the member pressed it. */
   state?: string;
 };
 
 export type PushNotifications = {
   addListener(name: PushEventName, listener: (event: PushEvent) => void): { remove(): void };
-  /** The notification that started the app, told once. On Android `customKeys` is JSON text as well. */
+  /**
+   * Returns the notification that started the app, and null from the second call on. On Android, `customKeys` is JSON text
+   * too.
+   */
   takeLaunchNotification(): (Omit<PushEvent, 'customKeys'> & { customKeys?: unknown }) | null;
-  /** Takes back what the phone still shows of former pushes. */
+  /** Removes all notifications that the phone still shows. */
   dismissAll(): Promise<void>;
 };

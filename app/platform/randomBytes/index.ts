@@ -1,4 +1,4 @@
 import { getRandomBytes } from 'expo-crypto';
 
-/** For keys and nonces; the browser's own `crypto` is missing on phones. */
+/** For keys and nonces. React Native lacks the browser's `crypto`. */
 export const randomBytes = (length = 32) => getRandomBytes(length);

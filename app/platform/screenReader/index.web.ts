@@ -1,6 +1,6 @@
 import type { ScreenReader } from './types';
 
-/** Readers tell only of changes in a live region that was there before. */
+/** Exists from the start, because screen readers announce only changes in a live region that they already know. */
 const region = globalThis.document?.body.appendChild(document.createElement('div'));
 region?.setAttribute('aria-live', 'polite');
 region?.setAttribute(
@@ -10,10 +10,10 @@ region?.setAttribute(
 
 export const screenReader: ScreenReader = {
   announce(text) {
-    const line = document.createElement('p');
-    line.textContent = text;
-    region?.replaceChildren(line);
-    // It has been heard by then, and is no part of the page.
-    setTimeout(() => line.remove(), 5000);
+    const paragraph = document.createElement('p');
+    paragraph.textContent = text;
+    region?.replaceChildren(paragraph);
+    // By then it has been read out. Screen readers must not find it in the page later.
+    setTimeout(() => paragraph.remove(), 5000);
   },
 };

@@ -1,4 +1,4 @@
 export type ScreenReader = {
-  /** Has these words read out, after what is being said. Nothing shows. */
+  /** Makes the screen reader say the text, after what it is saying now. Shows nothing. */
   announce(text: string): void;
 };

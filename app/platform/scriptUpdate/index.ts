@@ -3,7 +3,7 @@ import type { ScriptUpdate, ScriptUpdateListener } from './types';
 
 async function update({ onStatus, onProgress }: ScriptUpdateListener): Promise<void> {
   const updates = await import('expo-updates');
-  // Development builds and builds without an address for updates keep the script they have.
+  // Updates are disabled in development builds, and in builds without `SCRIPT_UPDATES_URL`.
   if (!updates.isEnabled) return onStatus('upToDate');
   onStatus('checkingForUpdate');
   const { isAvailable } = await updates.checkForUpdateAsync();

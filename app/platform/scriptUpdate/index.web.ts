@@ -1,6 +1,6 @@
 import type { ScriptUpdate } from './types';
 
-/** A page is as new as its last load. */
+/** A browser loads the latest bundle with the page. */
 export const scriptUpdate: ScriptUpdate = {
   start({ onStatus }) {
     onStatus('upToDate');

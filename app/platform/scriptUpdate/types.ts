@@ -11,11 +11,11 @@ export type ScriptUpdateListener = {
   onProgress(progress: { receivedBytes: number; totalBytes: number }): void;
 };
 
-/** New versions of the script that reach installed apps without their store. */
+/** Over-the-air updates: new versions of the bundle that reach installed apps without the app store. */
 export type ScriptUpdate = {
   /**
-   * Looks for a new script now and on every return to the foreground, until the returned function is
-   * called. A new script runs from the next start.
+   * Checks for an update now, and whenever the app returns to the foreground. An update runs from the next start of the
+   * app. Returns the function that stops the checks.
    */
   start(listener: ScriptUpdateListener): () => void;
 };

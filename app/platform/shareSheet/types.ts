@@ -1,10 +1,10 @@
-/** The message of the failure when the member closes the sheet, as the phones' library words it. */
+/** The message of the error if the member closes the sheet. The library for phones defines it. */
 export const SHARE_DISMISSED = 'User did not share';
 
 export type ShareSheet = {
   /**
-   * Gives the chosen app's identifier, absent when the phone doesn't tell it. Fails when the member
-   * dismisses the sheet and when sharing fails.
+   * Resolves to the id of the chosen app, or to undefined if the phone doesn't report it. Rejects if the member closes the
+   * sheet, or if sharing fails.
    */
   open(content: { subject: string; message: string; url: string }): Promise<string | undefined>;
 };

@@ -4,7 +4,7 @@ import type { SplashScreen } from './types';
 
 export const splashScreen: SplashScreen = {
   preventAutoHide() {
-    // Android takes its splash screen away by itself when the first view is drawn.
+    // Android removes its splash screen itself as soon as the first view is drawn.
     if (Platform.OS === 'ios') preventAutoHideAsync().catch(() => undefined);
   },
 

@@ -1,4 +1,4 @@
 import type { SplashScreen } from './types';
 
-/** A page starts without one. */
+/** Pages have no splash screen. */
 export const splashScreen: SplashScreen = { preventAutoHide: () => undefined, hide: () => undefined };

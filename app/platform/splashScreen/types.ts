@@ -1,6 +1,6 @@
 export type SplashScreen = {
-  /** Keeps the picture of the starting phone until `hide`; too late once the first view is drawn. */
+  /** Keeps the splash screen until `hide` is called. Must be called before the first view is drawn. */
   preventAutoHide(): void;
-  /** Fades the picture of the starting phone away. */
+  /** Fades the splash screen out. */
   hide(fadeSeconds: number): void;
 };

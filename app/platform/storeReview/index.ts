@@ -1,7 +1,7 @@
 import type { StoreReview } from './types';
 
 export const storeReview: StoreReview = {
-  // Both platforms have had it since before the oldest version that the app runs on.
+  // Every version of iOS and Android that the app supports has the review prompt.
   isAvailable: () => true,
   async request() {
     const { requestReview } = await import('expo-store-review');

@@ -1,5 +1,5 @@
 export type StoreReview = {
   isAvailable(): boolean;
-  /** Asks for a review in the app's store; whether anything shows is the platform's decision. */
+  /** Asks for a review in the app's store. The platform decides whether a prompt shows. */
   request(): Promise<void>;
 };

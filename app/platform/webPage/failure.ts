@@ -1,2 +1,2 @@
-/** What stands in place of a page that doesn't load. */
+/** Shown in place of a page that fails to load. */
 export const FAILURE = 'This page could not be loaded.';

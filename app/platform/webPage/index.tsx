@@ -7,7 +7,10 @@ import type { WebPageProps } from './types';
 
 const originOf = (address: string) => (URL.canParse(address) ? new URL(address).origin : '');
 
-/** The library asks of any other whether it can be opened, which phones deny of most apps. */
+/**
+ * Lets every URL through to `handleNavigation`. For URLs outside this list, the library asks the phone whether it can open
+ * them, which phones deny for most apps.
+ */
 const ALL_ORIGINS = ['*'];
 const PAGE_SCHEMES = /^(https?|about|blob|data):/i;
 
@@ -30,15 +33,18 @@ export function WebPage({
   isFocused,
   style,
 }: WebPageProps) {
-  // Any change of it, such as a renewed token, would lead back to the first page and lose what was typed.
+  // Stays as it was at first: a change, such as a renewed token, would load the first page again and lose the input.
   const [source] = useState({ uri: address, headers });
   const view = useRef<WebView>(null);
   useEffect(() => {
-    // The phone's own way to close the keyboard knows only the app's fields.
+    // React Native's `Keyboard.dismiss` works only for the app's own fields.
     if (isFocused) return () => view.current?.injectJavaScript('document.activeElement?.blur(); true;');
   }, [isFocused]);
 
-  /** A page that is covered, or left for another app, leads nobody away. */
+  /**
+   * Links to other apps work only while the member sees the page. A covered page, or an app in the background, must not
+   * open them.
+   */
   function handleNavigation({ url }: { url: string }) {
     if (PAGE_SCHEMES.test(url)) return true;
     if (isFocused && AppState.currentState === 'active') openApp(url, opensAnyApp);
@@ -62,7 +68,8 @@ export function WebPage({
       onContentProcessDidTerminate={onProcessEnd}
       onRenderProcessGone={onProcessEnd}
       renderError={renderFailure}
-      // Android would tell any page that asks, also a stranger's to which this one leads.
+      // Otherwise Android would give the location to every page that asks, even to one of another site that was opened by a
+      // link.
       geolocationEnabled={false}
       scalesPageToFit
       sharedCookiesEnabled

@@ -9,8 +9,8 @@ const BRIDGE =
 const escapeAttribute = (text: string) => text.replaceAll('&', '&amp;').replaceAll('"', '&quot;');
 
 /**
- * An inner frame takes no request headers. A page of the app's own host is therefore fetched with them and
- * handed to the frame as text, with the bridge that a phone's web view would give it.
+ * An iframe can't send request headers. So a page of the app's own host is fetched with the headers and given to the iframe
+ * as text. It gets the same bridge for messages as in a phone's web view.
  */
 async function fetchPage({
   address,
@@ -28,16 +28,16 @@ async function fetchPage({
 export function WebPage(props: WebPageProps) {
   const { onMessage, onLoadEnd, isFocused, style } = props;
   const frame = useRef<HTMLIFrameElement>(null);
-  const first = useRef(props);
-  const { address } = first.current;
+  const initialProps = useRef(props);
+  const { address } = initialProps.current;
   const isSameOrigin = new URL(address, location.href).origin === location.origin;
   const [page, setPage] = useState<string>();
 
   useEffect(() => {
     if (!isSameOrigin) return;
-    fetchPage(first.current)
+    fetchPage(initialProps.current)
       .catch(() => {
-        first.current.onLoadError();
+        initialProps.current.onLoadError();
         return `<p>${FAILURE}</p>`;
       })
       .then(setPage);

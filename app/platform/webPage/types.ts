@@ -1,24 +1,33 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export type WebPageProps = {
-  /** Where it begins; a later change is ignored. */
+  /** The URL of the first page. Later changes are ignored. */
   address: string;
-  /** Sent with the first load only. */
+  /** Sent only with the first request. */
   headers: Record<string, string>;
   userAgent: string;
-  /** Runs in the page before its content. */
+  /** JavaScript that runs in the page before its content loads. */
   scriptBeforeContent?: string;
-  /** `origin` is that of the page or inner frame that posted the text. */
+  /** `origin` is that of the page or iframe that posted the text. */
   onMessage: (message: { text: string; origin: string }) => void;
-  /** The page has loaded or failed to. */
+  /** Called when a page has loaded or failed. */
   onLoadEnd: () => void;
-  /** No answer has come, or an error page with this status. */
+  /** `status` is that of an error page. It is missing if no reply came. */
   onLoadError: (status?: number) => void;
-  /** A phone short of memory has ended the page, mostly while the app was away. It stays white: only another page helps. */
+  /**
+   * The phone has ended the page's process to free memory, mostly while the app was in the background. The page stays white
+   * until a new `WebPage` is mounted.
+   */
   onProcessEnd: () => void;
-  /** A payment may lead to the app of any bank. Other pages open what this app opens too: a call, a letter, a map. */
+  /**
+   * Whether links may open any app. A payment needs that, because it may continue in the app of any bank. Other pages open
+   * only what this app has declared, such as calls, e-mails and maps.
+   */
   opensAnyApp: boolean;
-  /** The member can reach it. Once they no longer do, it gives the keyboard back: it would go on hearing the keys. */
+  /**
+   * Whether the member sees the page and can use it. When that ends, the page's text field loses the focus. Otherwise it
+   * would still receive what is typed.
+   */
   isFocused: boolean;
   style?: StyleProp<ViewStyle>;
 };

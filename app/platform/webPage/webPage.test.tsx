@@ -20,14 +20,14 @@ const page = (isFocused: boolean, opensAnyApp = true) => (
   />
 );
 
-/** The phone's half of the page tells of something. */
-const tell = (event: string, nativeEvent: object) =>
+/** Sends an event of the native web view. */
+const sendEvent = (event: string, nativeEvent: object) =>
   act(() => {
     const [view] = screen.root?.children ?? [];
     if (typeof view === 'object') view.props[event]({ nativeEvent, persist: noop, isDefaultPrevented: noop });
   });
 
-test('a page that is covered or left gives the keyboard back', async () => {
+test('when a web page is covered or closed, its text field loses the focus', async () => {
   const { Commands } = require('react-native-webview/lib/RNCWebViewNativeComponent');
   const inject = jest.spyOn(Commands, 'injectJavaScript').mockImplementation();
   const { rerender } = await render(page(false));
@@ -37,7 +37,7 @@ test('a page that is covered or left gives the keyboard back', async () => {
   expect(inject.mock.calls).toEqual([[expect.anything(), expect.stringContaining('.blur()')]]);
 });
 
-describe('an address that a page leads to', () => {
+describe('a link on a page', () => {
   const open = jest.spyOn(Linking, 'openURL');
   beforeEach(() => {
     jest.clearAllMocks();
@@ -45,8 +45,8 @@ describe('an address that a page leads to', () => {
     jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(false);
     open.mockRejectedValue(new Error('no such app'));
   });
-  const lead = async (url: string) => {
-    await tell('onShouldStartLoadWithRequest', { url, lockIdentifier: 1 });
+  const followLink = async (url: string) => {
+    await sendEvent('onShouldStartLoadWithRequest', { url, lockIdentifier: 1 });
     return [mockDecide.mock.lastCall?.[0] ? 'page' : '', ...open.mock.calls.flat()].join('');
   };
 
@@ -61,30 +61,30 @@ describe('an address that a page leads to', () => {
     ['intent://pay#Intent;scheme=kindlewick;end', ''],
     ['fb123://authorize', ''],
     ['file:///etc/hosts', ''],
-  ])('%s opens in %j', async (url, place) => {
+  ])('%s opens %j', async (url, place) => {
     await render(page(true));
-    expect(await lead(url)).toBe(place);
+    expect(await followLink(url)).toBe(place);
   });
 
-  test("opens no app from a stranger's page that this one doesn't open", async () => {
+  test('without `opensAnyApp`, opens only what the phone reports as possible', async () => {
     await render(page(true, false));
-    expect(await lead('bankid:')).toBe('');
+    expect(await followLink('bankid:')).toBe('');
     jest.mocked(Linking.canOpenURL).mockResolvedValue(true);
-    expect(await lead('tel:123')).toBe('tel:123');
+    expect(await followLink('tel:123')).toBe('tel:123');
   });
 
-  test('takes nobody away who is elsewhere', async () => {
+  test('opens no app while the page is covered or the app is in the background', async () => {
     const { rerender } = await render(page(false));
-    expect(await lead('bankid:')).toBe('');
+    expect(await followLink('bankid:')).toBe('');
     await rerender(page(true));
     Object.assign(AppState, { currentState: 'background' });
-    expect(await lead('market://details?id=bank')).toBe('');
+    expect(await followLink('market://details?id=bank')).toBe('');
   });
 });
 
-test('a page that does not load says so in words', async () => {
+test('a page that fails to load shows a readable message', async () => {
   await render(page(true));
-  await tell('onLoadingError', { domain: 'NSURLErrorDomain', code: -1009, description: 'offline' });
+  await sendEvent('onLoadingError', { domain: 'NSURLErrorDomain', code: -1009, description: 'offline' });
   expect(screen.getByText('This page could not be loaded.')).toBeTruthy();
   expect(screen.queryByText(/NSURL/)).toBeNull();
 });

@@ -1,5 +1,5 @@
 export const actionSheet = {
-  /** For a sitter's row on the page of an owner's dates. The inbox asks the same with `popup.archive`. */
+  /** Shown when an owner archives a conversation on the page of a sit. The inbox uses `popup.archive`. */
   archive: {
     title: 'No longer need this message?',
     message:

@@ -1,4 +1,4 @@
-/** By the animal slug of a pet. */
+/** Singular names by animal slug. */
 export const animal = {
   bird: 'Bird',
   'small pet': 'Small pet',

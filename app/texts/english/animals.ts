@@ -1,4 +1,4 @@
-/** By animal slug. */
+/** Plural names by animal slug. */
 export const animals = {
   bird: 'Birds',
   'small pet': 'Small pets',

@@ -1,4 +1,4 @@
-/** Names and distances of time. */
+/** Names of units and months, and how far away a date is. */
 export const date = {
   day: 'day',
   days: 'days',

@@ -1,6 +1,6 @@
 const notLoaded = 'There was an error. Please check your connection.';
 
-/** `api` is looked up by the raw message of a failed request. */
+/** The keys of `api` are messages of failed requests. */
 export const error = {
   general: 'There was an error: %s',
   scene: 'Sorry, something went wrong on this screen.',

@@ -26,7 +26,7 @@ import { signUp } from './scene/signUp';
 import { sitter } from './scene/sitter';
 import { welcomeGuide } from './scene/welcomeGuide';
 
-/** Texts of one screen each, by the name of the screen. */
+/** The texts of single scenes, by the name of the scene. */
 export const scene = {
   dashboard,
   maintenance,

@@ -1,4 +1,4 @@
-/** One line after an operation, shown for a moment. */
+/** Short messages that show for a moment after an operation. */
 export const toast = {
   accountPasswordUpdated: 'Account password updated',
   accountSettingsUpdated: 'Account settings updated',

@@ -23,7 +23,7 @@ const toLatLng = ({ latitude, longitude }: MapPoint): L.LatLngTuple => [latitude
 
 function createMap(element: HTMLElement, props: MapViewProps): L.Map {
   const { scrollEnabled = false } = props;
-  // A map that stays in place still zooms about its middle, but leaves the wheel to the page around it.
+  // A map that can't be moved still zooms around its centre, but not by mouse wheel, which scrolls the page.
   const zooms = scrollEnabled || 'center';
   return L.map(element, {
     center: toLatLng(props.initialCamera.center),
@@ -53,7 +53,10 @@ async function showPosition(map: L.Map) {
     }).addTo(map);
 }
 
-/** Leaflet counts on past the date line; a region across it has its west above its east. */
+/**
+ * Beyond the date line, Leaflet's longitudes go on past 180°. They are wrapped here, so a region across that line has a
+ * west greater than its east.
+ */
 function boundsOf(map: L.Map): GeoBounds {
   const bounds = map.getBounds();
   const [west, east] =
@@ -67,7 +70,7 @@ const createHandle = (map: L.Map): MapHandle => ({
   moveTo: ({ center, zoom }, duration) =>
     map.flyTo(center ? toLatLng(center) : map.getCenter(), zoom, {
       duration: duration / 1000,
-      // A flight is worked out from the map's size.
+      // The animation is computed from the map's size, which is 0 while the map is hidden.
       animate: map.getSize().x > 0,
     }),
   fit: (points, padding) =>
@@ -75,7 +78,7 @@ const createHandle = (map: L.Map): MapHandle => ({
   getBounds: async () => boundsOf(map),
 });
 
-/** A turned wheel is what two fingers are on a phone, unless the zoom is at its limit and nothing will move. */
+/** Whether turning the mouse wheel zooms the map. Nothing moves if the zoom is already at its limit. */
 const willZoom = (map: L.Map, { deltaY }: WheelEvent) =>
   deltaY !== 0 && map.getZoom() !== (deltaY < 0 ? map.getMaxZoom() : map.getMinZoom());
 
@@ -87,13 +90,13 @@ export function BrowserMap(props: MapViewProps) {
   const [map, setMap] = useState<L.Map | null>(null);
   const handle = useRef<MapHandle>(null);
 
-  // At once: the owner may move the camera in the very update that brings the map.
+  // A layout effect, because the parent may move the camera in the same render in which the map appears.
   useLayoutEffect(() => {
     const created = createMap(box.current as unknown as HTMLElement, initialProps.current);
     const onDrag = () => latestProps.current.onDrag?.();
     created.on('drag', onDrag);
-    created.getContainer().addEventListener('wheel', (turn) => {
-      if (initialProps.current.scrollEnabled && willZoom(created, turn)) onDrag();
+    created.getContainer().addEventListener('wheel', (event) => {
+      if (initialProps.current.scrollEnabled && willZoom(created, event)) onDrag();
     });
     created.on('moveend', () => latestProps.current.onMoved?.());
     if (initialProps.current.showsUserLocation) showPosition(created);
@@ -111,13 +114,13 @@ export function BrowserMap(props: MapViewProps) {
 
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const { width, height } = nativeEvent.layout;
-    // The map of a covered scene has no size, and must be found as it was left.
+    // The map of a covered scene has no size. It isn't resized, so that it looks the same when the scene shows again.
     if (!map || width === 0 || map.getSize().equals([Math.round(width), Math.round(height)])) return;
     map.invalidateSize();
     props.onLayout?.();
   };
 
-  // Leaflet fills the inner element with children of its own.
+  // Leaflet adds its own elements to the inner view.
   return (
     <View onLayout={onLayout} style={[styles.frame, props.style]}>
       <View ref={box} role="group" aria-label={props.label} style={styles.map} />
@@ -126,7 +129,8 @@ export function BrowserMap(props: MapViewProps) {
   );
 }
 
-const RAISED = 1000;
+/** Leaflet adds a marker's vertical position to its z-index. So one step must be larger than the map is high. */
+const Z_INDEX_STEP = 1000;
 
 export function BrowserMarker(props: MapMarkerProps) {
   const { id, title, label, point, zIndex, onPress, picture, children } = props;
@@ -148,7 +152,7 @@ export function BrowserMarker(props: MapMarkerProps) {
   }, [map, marker, label]);
 
   useEffect(() => void marker.setLatLng(toLatLng(point)), [marker, point]);
-  useEffect(() => void marker.setZIndexOffset(zIndex * RAISED), [marker, zIndex]);
+  useEffect(() => void marker.setZIndexOffset(zIndex * Z_INDEX_STEP), [marker, zIndex]);
 
   return createPortal(
     children ?? <Image source={picture} style={picture as { width: number; height: number }} />,
@@ -157,8 +161,8 @@ export function BrowserMarker(props: MapMarkerProps) {
 }
 
 const styles = StyleSheet.create({
-  // Leaflet's own layers are stacked high.
+  // Makes a stacking context. Otherwise Leaflet's layers, which have a high `zIndex`, would cover the rest of the app.
   frame: { zIndex: 0, overflow: 'hidden' },
-  // Until its ground is drawn: most of what people look for lies on land.
+  // Shows until the tiles are drawn. Most places that members search for lie on land.
   map: { ...StyleSheet.absoluteFill, backgroundColor: LAND },
 });

@@ -15,21 +15,21 @@ const BORDER = '#C4C1D2';
 const NAME_COLOR = '#6E6C80';
 
 /**
- * Each tile reaches so far over the next. Where a point isn't a whole number of pixels, two tiles that only touch let the
- * ground through as a faint line.
+ * Each tile overlaps the next by one point. If they only touched, a faint line would show between them on screens where a
+ * point isn't a whole number of pixels.
  */
 const TILE_WITH_OVERLAP = TILE + 1;
 
-/** From here on the points of the outlines lie so far apart that curves join them. */
+/** From this zoom on, the points of an outline are so far apart that it is drawn as a curve. */
 const CURVED_ZOOM = 8;
-/** From here on the rivers are wide enough to be seen. */
+/** From this zoom on, rivers are wide enough to be seen. */
 const RIVER_ZOOM = 9;
-/** From here on a view may hold nothing but land: where no town is, the country is named. */
+/** From this zoom on, a view may show nothing but land. Tiles without towns then show the country's name. */
 const INLAND_ZOOM = 7;
 
 function trace(context: CanvasRenderingContext2D, ring: ArrayLike<number>, isCurved: boolean) {
   const at = (index: number) => (ring[index] / EXTENT) * TILE;
-  /** Where the tile cuts an outline off, its corners stay. */
+  /** Whether the edge of the tile cuts the outline at this point. Such corners aren't rounded. */
   const isCut = (index: number) =>
     [ring[index], ring[index + 1]].some((part) => part <= -BUFFER || part >= EXTENT + BUFFER);
   context.moveTo(at(0), at(1));
@@ -43,10 +43,10 @@ function trace(context: CanvasRenderingContext2D, ring: ArrayLike<number>, isCur
   }
 }
 
-/** Half the width of the longest names. */
+/** Half the width of the longest names, in points. */
 const NAME_REACH = 128;
 
-/** The towns that reach into a tile, in its points. */
+/** The towns whose houses or name reach into a tile, with their position and radius in points of that tile. */
 function townsOn({ x, y, z }: L.Coords, towns: readonly Town[]): Town[] {
   const scale = 2 ** z;
   const isNear = (middle: number, tile: number, radius: number) =>
@@ -60,7 +60,7 @@ function townsOn({ x, y, z }: L.Coords, towns: readonly Town[]): Town[] {
     }));
 }
 
-function disc(context: CanvasRenderingContext2D, x: number, y: number, radius: number, color: string) {
+function drawDisc(context: CanvasRenderingContext2D, x: number, y: number, radius: number, color: string) {
   context.beginPath();
   context.arc(x, y, radius, 0, 2 * Math.PI);
   context.fillStyle = color;
@@ -72,8 +72,11 @@ function drawHouses(context: CanvasRenderingContext2D, town: Town) {
   context.fill();
 }
 
-/** Parts of a city lie on the city, and roads cross its river. */
-function drawGround(
+/**
+ * Draws built-up areas, streets, rivers and roads. Large towns come first, because the districts of a city are smaller towns
+ * that must cover it. Roads come last, because they cross the rivers.
+ */
+function drawOnLand(
   context: CanvasRenderingContext2D,
   tile: Tile,
   towns: readonly Town[],
@@ -112,14 +115,14 @@ function drawLand(
   context.lineWidth = 1;
   context.strokeStyle = BORDER;
   context.stroke();
-  // Houses end at the shore.
+  // Towns end at the coast.
   context.save();
   context.clip('evenodd');
-  drawGround(context, { x, y, z }, towns, allTowns);
+  drawOnLand(context, { x, y, z }, towns, allTowns);
   context.restore();
 }
 
-function write(context: CanvasRenderingContext2D, name: string, x: number, y: number) {
+function drawText(context: CanvasRenderingContext2D, name: string, x: number, y: number) {
   context.lineWidth = 3;
   context.strokeStyle = LAND;
   context.strokeText(name, x, y);
@@ -128,45 +131,52 @@ function write(context: CanvasRenderingContext2D, name: string, x: number, y: nu
 }
 
 /** A name that reaches into the next tile is drawn on both. */
-function drawNames(context: CanvasRenderingContext2D, labels: readonly Label[], { x, y, z }: L.Coords) {
+function drawCountryNames(
+  context: CanvasRenderingContext2D,
+  labels: readonly Label[],
+  { x, y, z }: L.Coords,
+) {
   const crs = L.CRS.EPSG3857;
   for (const { name, latitude, longitude, room } of labels) {
     const point = crs.latLngToPoint(L.latLng(latitude, longitude), z);
     const [left, top] = [point.x - x * TILE, point.y - y * TILE];
     const { width } = context.measureText(name);
     const isNear = Math.abs(left - TILE / 2) < (TILE + width) / 2 && Math.abs(top - TILE / 2) < TILE / 2 + 12;
-    if (isNear && width < (room / 360) * crs.scale(z)) write(context, name, left, top);
+    if (isNear && width < (room / 360) * crs.scale(z)) drawText(context, name, left, top);
   }
 }
 
-/** The name stands below the dot, since a pin rises above it. */
-function drawTowns(context: CanvasRenderingContext2D, towns: readonly Town[]) {
+/** The name is below the dot, because the space above it is covered if a marker stands there. */
+function drawTownNames(context: CanvasRenderingContext2D, towns: readonly Town[]) {
   for (const { name, x, y } of towns) {
-    disc(context, x, y, 4, LAND);
-    disc(context, x, y, 2.5, NAME_COLOR);
-    write(context, name, x, y + 13);
+    drawDisc(context, x, y, 4, LAND);
+    drawDisc(context, x, y, 2.5, NAME_COLOR);
+    drawText(context, name, x, y + 13);
   }
 }
 
-function drawInland(context: CanvasRenderingContext2D, { tile }: Outlines, { x, y, z }: L.Coords) {
+function drawInlandCountryName(context: CanvasRenderingContext2D, { tile }: Outlines, { x, y, z }: L.Coords) {
   const [country, other] = tile(z, x, y)?.features ?? [];
-  // A tile in the middle of a country holds it as one square.
+  // In a tile that lies wholly within one country, the country's outline is a single square.
   const isWhole = country?.type === 3 && !other && country.geometry[0].length <= 10;
-  if (isWhole && (x + y) % 2 === 0) write(context, String(country.tags?.name), TILE / 2, TILE / 2);
+  if (isWhole && (x + y) % 2 === 0) drawText(context, String(country.tags?.name), TILE / 2, TILE / 2);
 }
 
-/** The ground of the browser's map, drawn here in place of a map service's tiles: land, borders and towns. */
+/**
+ * The background of the browser's map: land, borders and towns. They are drawn here instead of loading the tiles of a map
+ * service.
+ */
 export class GroundLayer extends L.GridLayer {
   protected override createTile(place: L.Coords, done: L.DoneCallback): HTMLElement {
     const canvas = document.createElement('canvas');
     const density = window.devicePixelRatio || 1;
     canvas.width = TILE_WITH_OVERLAP * density;
     canvas.height = TILE_WITH_OVERLAP * density;
-    // Leaflet gives every tile the width and height of the grid.
+    // Leaflet sets the size of each tile to that of the grid, without the overlap.
     canvas.style.minWidth = canvas.style.minHeight = `${TILE_WITH_OVERLAP}px`;
     const context = canvas.getContext('2d');
     const tilesAround = 2 ** place.z;
-    // The world repeats itself to the east and to the west.
+    // The map repeats the world to the east and to the west.
     const x = ((place.x % tilesAround) + tilesAround) % tilesAround;
     const coords = { x, y: place.y, z: place.z } as L.Coords;
     Promise.all([loadOutlines(place.z), loadTowns(place.z)]).then(
@@ -178,9 +188,9 @@ export class GroundLayer extends L.GridLayer {
           context.font = '500 12px Poppins, Poppins-Regular, sans-serif';
           context.textAlign = 'center';
           context.textBaseline = 'middle';
-          if (place.z < TOWN_ZOOM) drawNames(context, outlines.labels, coords);
-          if (place.z >= INLAND_ZOOM && towns.length === 0) drawInland(context, outlines, coords);
-          drawTowns(context, towns);
+          if (place.z < TOWN_ZOOM) drawCountryNames(context, outlines.labels, coords);
+          if (place.z >= INLAND_ZOOM && towns.length === 0) drawInlandCountryName(context, outlines, coords);
+          drawTownNames(context, towns);
         }
         done(undefined, canvas);
       },

@@ -1,6 +1,6 @@
 /**
- * What Leaflet needs of its style sheet for the parts used here. The package's own one names pictures that Metro can't
- * pack.
+ * The rules of Leaflet's style sheet that this map needs. The package's own file refers to pictures that Metro can't
+ * bundle.
  */
 const rules = `
 .leaflet-container { overflow: hidden; -webkit-tap-highlight-color: transparent; }

@@ -6,44 +6,47 @@ import type { GeometryCollection, Topology } from 'topojson-specification';
 type Country = Feature<Polygon | MultiPolygon, { name: string }>;
 type Atlas = Topology<{ countries: GeometryCollection<{ name: string }> }>;
 
-/** The size of a tile of the outlines in its own units, and how far they reach beyond it. */
+/** The size of an outline tile in its own units, and how far outlines reach beyond its edge. */
 export const EXTENT = 4096;
 export const BUFFER = 128;
 
-/** A name, the middle of the widest free room in its country, and how wide that is in degrees. */
+/** The name of a country, and where to write it: the middle of its widest part. `room` is the width there, in degrees. */
 export type Label = { name: string; latitude: number; longitude: number; room: number };
 
 export type Outlines = { tile(zoom: number, x: number, y: number): RawTile | null; labels: Label[] };
 
 /**
- * Outlines that cross the date line jump from one edge of the world to the other. Drawn on, they reach beyond it, and
- * the one around the South Pole runs along the map's lower edge.
+ * Outlines that cross the date line jump from one edge of the world to the other. This makes them go on beyond the edge
+ * instead. The outline of Antarctica goes around the pole, so it is closed along the map's lower edge.
  */
-function unrolled(ring: Position[]): Position[] {
-  let turn = 0;
+function joinAtDateLine(ring: Position[]): Position[] {
+  let shift = 0;
   const points = ring.map(([longitude, latitude], index) => {
     const step = longitude - (ring[index - 1]?.[0] ?? longitude);
-    if (Math.abs(step) > 180) turn -= 360 * Math.sign(step);
-    return [longitude + turn, latitude];
+    if (Math.abs(step) > 180) shift -= 360 * Math.sign(step);
+    return [longitude + shift, latitude];
   });
   const [first] = points;
-  return turn ? [...points, [first[0] + turn, -90], [first[0], -90], first] : points;
+  return shift ? [...points, [first[0] + shift, -90], [first[0], -90], first] : points;
 }
 
-const unrolledCountry = (country: Country): Country => {
+const joinOutlines = (country: Country): Country => {
   const { geometry } = country;
   return geometry.type === 'Polygon'
-    ? { ...country, geometry: { ...geometry, coordinates: geometry.coordinates.map(unrolled) } }
+    ? { ...country, geometry: { ...geometry, coordinates: geometry.coordinates.map(joinAtDateLine) } }
     : {
         ...country,
-        geometry: { ...geometry, coordinates: geometry.coordinates.map((polygon) => polygon.map(unrolled)) },
+        geometry: {
+          ...geometry,
+          coordinates: geometry.coordinates.map((polygon) => polygon.map(joinAtDateLine)),
+        },
       };
 };
 
-/** Lines of latitude that are tried for the widest room. */
+/** A country's height is divided into this many parts. Its width is measured on the lines between them. */
 const SCAN_LINES = 12;
 
-/** Where an outline crosses a line of latitude, from west to east. */
+/** The longitudes at which an outline crosses a line of latitude, from west to east. */
 function crossings(ring: Position[], latitude: number): number[] {
   const found: number[] = [];
   for (let index = 1; index < ring.length; index += 1) {
@@ -76,7 +79,7 @@ function labelOf({ geometry, properties }: Country): Label {
 async function read(atlas: Promise<unknown>): Promise<Outlines> {
   const topology = (await atlas) as Atlas;
   const { features } = feature(topology, topology.objects.countries) as { features: Country[] };
-  const countries = features.map(unrolledCountry);
+  const countries = features.map(joinOutlines);
   const index = new GeoJSONVT(
     { type: 'FeatureCollection', features: countries },
     { maxZoom: 16, indexMaxZoom: 4, extent: EXTENT, buffer: BUFFER },
@@ -91,7 +94,7 @@ const atlases = {
 
 const cache: { [detail in keyof typeof atlases]?: Promise<Outlines> } = {};
 
-/** From this zoom on the coarse outlines would show their corners. */
+/** From this zoom on, the coarse outlines would look angular. */
 const FINE_ZOOM = 6;
 
 export function loadOutlines(zoom: number): Promise<Outlines> {

@@ -2,12 +2,12 @@ import { onTile, type Tile } from './tile';
 import { pointsPerKilometre, projectPoint } from './towns';
 
 interface River {
-  /** How wide it is. */
+  /** The width of the river. */
   kilometres: number;
   course: readonly (readonly [latitude: number, longitude: number])[];
 }
 
-/** The outlines of the land know no rivers; these are what people find their way by in a great city. */
+/** The outlines of countries contain no rivers. These two help people to find their way around a city. */
 const rivers: readonly River[] = [
   // The Thames through London.
   {
@@ -83,7 +83,7 @@ const rivers: readonly River[] = [
   },
 ];
 
-/** Curves that pass halfway between the points of the course. */
+/** Draws smooth curves, which pass through the midpoints between neighbouring points of the course. */
 export function drawRivers(context: CanvasRenderingContext2D, tile: Tile, color: string) {
   context.strokeStyle = color;
   context.lineCap = 'round';

@@ -3,7 +3,7 @@ import { TILE } from './tile';
 
 const town = (name: string, x: number, y: number) => ({ name, x, y, radius: 0.01, zoom: 9 });
 
-/** Each road's first town, in points at zoom 0. */
+/** The `x` of each road's first town, in points at zoom 0. */
 function roadsOn(x: number, towns: ReturnType<typeof town>[]) {
   const tile = { x, y: 0, z: 11 };
   const starts: number[] = [];
@@ -17,7 +17,7 @@ function roadsOn(x: number, towns: ReturnType<typeof town>[]) {
   return [...new Set(starts)].sort();
 }
 
-test('roads join neighbours, not the towns behind them, and go on from tile to tile', () => {
+test('roads connect neighbours, not the towns behind them, and continue from tile to tile', () => {
   const towns = [town('Ashby', 0.1, 0.05), town('Brook', 0.2, 0.06), town('Combe', 0.3, 0.05)];
   expect(roadsOn(0, towns)).toEqual([0.1, 0.2]);
   expect(roadsOn(1, towns)).toEqual([0.1, 0.2]);

@@ -2,25 +2,25 @@ import { pseudoRandom, STREET, seedOf } from './streets';
 import { onTile, TILE, type Tile } from './tile';
 import type { Town } from './towns';
 
-/** Roads of our own from town to town. */
+/** Draws invented roads between towns, because the map data has none. */
 
 type Road = readonly [west: Town, east: Town];
 
 const ROADSIDE = '#DDD6C6';
 
-/** In points at zoom 0. */
+/** The size of the grid cells by which towns are found, in points at zoom 0. */
 const CELL = 0.04;
-/** How many cells away a neighbour is looked for, until there are enough to choose from. */
+/** Neighbours are searched within these distances, in cells, until at least `ENOUGH` are found. */
 const REACHES = [1, 2, 4, 8];
 const ENOUGH = 8;
 const LONGEST_ROAD = CELL * Math.max(...REACHES);
 
-/** Cells are numbered: texts as keys would take most of the time. */
+/** A number, because strings as keys would take most of the drawing time. */
 const cellAt = (column: number, row: number) => column * 0x10000 + row;
 
 const distance = (one: Town, other: Town) => Math.hypot(one.x - other.x, one.y - other.y);
 
-/** The towns by the cell that they lie in, and the roads that have been asked for. */
+/** Finds towns by their grid cell, and caches the roads of each town. */
 class Network {
   private readonly cells = new Map<number, Town[]>();
   private readonly roads = new Map<Town, Road[]>();
@@ -55,7 +55,7 @@ class Network {
     return [];
   }
 
-  /** A road leads to each neighbour, unless another town lies nearer to both. */
+  /** Returns a road to each neighbour, unless another town lies nearer to both. */
   roadsFrom(town: Town): Road[] {
     const known = this.roads.get(town);
     if (known) return known;
@@ -78,7 +78,7 @@ function networkOf(towns: readonly Town[]): Network {
   return network;
 }
 
-function follow(context: CanvasRenderingContext2D, tile: Tile, [west, east]: Road) {
+function addRoad(context: CanvasRenderingContext2D, tile: Tile, [west, east]: Road) {
   const [start, end] = [onTile(west, tile), onTile(east, tile)];
   const bend = (pseudoRandom(seedOf(west), seedOf(east), 1) - 0.5) / 2;
   context.moveTo(start.x, start.y);
@@ -101,7 +101,7 @@ export function drawRoads(context: CanvasRenderingContext2D, tile: Tile, towns: 
     top + size + LONGEST_ROAD,
   );
   context.beginPath();
-  for (const road of new Set(around.flatMap((town) => network.roadsFrom(town)))) follow(context, tile, road);
+  for (const road of new Set(around.flatMap((town) => network.roadsFrom(town)))) addRoad(context, tile, road);
   context.lineCap = 'round';
   context.strokeStyle = ROADSIDE;
   context.lineWidth = tile.z - 6.5;

@@ -1,4 +1,4 @@
-/** Points along each edge of a tile. */
+/** The width and height of a tile, in points. */
 export const TILE = 256;
 
 export interface Tile {
@@ -12,7 +12,7 @@ interface Point {
   y: number;
 }
 
-/** A point of zoom 0 in the points of a tile. */
+/** Converts a point at zoom 0 to a point of a tile. */
 export const onTile = (point: Point, { x, y, z }: Tile): Point => ({
   x: point.x * 2 ** z - x * TILE,
   y: point.y * 2 ** z - y * TILE,

@@ -1,8 +1,10 @@
-/** A town as `artwork/towns.ts` writes it: how far its houses reach, and the zoom from which it is named. */
+/**
+ * A town as `artwork/towns.ts` writes it, with the radius of its built-up area, and the first zoom at which its name shows.
+ */
 export type TownRow = [name: string, latitude: number, longitude: number, kilometres: number, zoom: number];
 
-/** From here on the map names towns in place of countries. */
+/** From this zoom on, the map names towns instead of countries. */
 export const TOWN_ZOOM = 6;
 
-/** Up to this zoom the short table of towns is enough. */
+/** Up to this zoom, the short table of towns (`coarseTowns`) is enough. */
 export const LAST_COARSE_ZOOM = 8;

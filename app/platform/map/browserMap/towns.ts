@@ -4,21 +4,21 @@ import { LAST_COARSE_ZOOM, TOWN_ZOOM, type TownRow } from './townRow';
 /** `x`, `y` and `radius` are in points at zoom 0. */
 export type Town = { name: string; x: number; y: number; radius: number; zoom: number };
 
-const KILOMETRES_AROUND = 40_075;
+const EARTH_CIRCUMFERENCE = 40_075;
 
 export const projectPoint = (latitude: number, longitude: number) =>
   L.CRS.EPSG3857.latLngToPoint(L.latLng(latitude, longitude), 0);
 
-/** How many points a kilometre takes there. */
+/** The length of a kilometre at a latitude, in points at zoom 0. */
 export const pointsPerKilometre = (latitude: number) =>
-  L.CRS.EPSG3857.scale(0) / (KILOMETRES_AROUND * Math.cos((latitude * Math.PI) / 180));
+  L.CRS.EPSG3857.scale(0) / (EARTH_CIRCUMFERENCE * Math.cos((latitude * Math.PI) / 180));
 
 function townOf([name, latitude, longitude, kilometres, zoom]: TownRow): Town {
   const { x, y } = projectPoint(latitude, longitude);
   return { name, x, y, radius: kilometres * pointsPerKilometre(latitude), zoom };
 }
 
-/** Each is a script of its own, fetched when the map first comes that close. */
+/** Each table is a separate script, loaded when the map first needs it. */
 const tables = { coarse: () => import('./coarseTowns'), fine: () => import('./fineTowns') };
 
 const cache: { [detail in keyof typeof tables]?: Promise<Town[]> } = {};

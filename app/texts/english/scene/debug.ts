@@ -1,4 +1,4 @@
-/** By the name of the shown fact. */
+/** Labels of the diagnostics page. The keys are those of `app/shell/scenes/Debug/facts.ts`. */
 export const debug = {
   connectionType: 'Connection type',
   connectionEffectiveType: 'Connection type details',

@@ -1,4 +1,4 @@
-/** By amenity. */
+/** Labels by amenity. */
 export const listing = {
   amenities: {
     carRequired: 'Sitters Need A Car',

@@ -1,4 +1,4 @@
-/** `title` is looked up by the type of a notification, as the server writes it. */
+/** The keys of `title` are the server's notification types. */
 export const notifications = {
   title: {
     message: 'New message',
