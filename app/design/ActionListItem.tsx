@@ -11,30 +11,30 @@ import { Palette, Size, type TypeFace } from './tokens';
 export type ActionListItemProps<Id = string> = {
   id?: Id;
   label?: string;
-  /** Makes the row pressable; receives its `id`, also on a `disabled` row. */
+  /** Makes the row pressable. Called with the row's `id`, even if the row is `disabled`. */
   onPress?: (id: Id) => void;
   iconType?: IconName | null;
   iconSize?: number;
   iconColor?: string;
-  /** Stands in for the trailing glyph of a plain row. */
+  /** Replaces the icon at the end of a row without `onPress`. */
   icon?: ReactNode;
-  /** Of a plain row's label; one unless given. */
+  /** The most lines of the label in a row without `onPress`; 1 by default. */
   lines?: number;
   labelIconType?: IconName | null;
   labelIconSize?: number;
   labelIconColor?: string;
   color?: string;
-  /** Only the look: callers that must ignore a press test their own state. */
+  /** Only changes the look. `onPress` is still called, so callers have to check their own state. */
   disabled?: boolean;
-  /** A disabled row keeps its dark label. */
+  /** Keeps the label of a disabled row dark. */
   softer?: boolean;
-  /** A disabled pressable row keeps its trailing glyph. */
+  /** Keeps the icon of a disabled row that has `onPress`. */
   forceIcon?: boolean;
   bold?: TypeFace;
   textTag?: string;
   left?: boolean;
   noBorder?: boolean;
-  /** Laid over everything that the row sets on its button. */
+  /** Overrides the props that the row sets on its button. */
   buttonProps?: Partial<ButtonProps>;
 };
 

@@ -18,7 +18,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('the last of the named animations plays at once, and stays whatever its owner asks for later', async () => {
+test('the last of the animations that are set plays at once, and later props are ignored', async () => {
   const { rerender } = await render(<Animation review feedback size={100} />);
   await rerender(<Animation surprise size={50} />);
   const { name, width, height } = screen.getByTestId('player').props;

@@ -19,7 +19,7 @@ export type AnimationProps = { [name in AnimationName]?: boolean } & {
 const START_DELAY = 1000;
 const names = Object.keys(ANIMATIONS_ASPECT_RATIO) as AnimationName[];
 
-/** Plays the animation whose name is set. Once shown it never changes: another animation needs a new widget. */
+/** Plays the animation whose name is set. Later props are ignored: to show another animation, change the `key`. */
 export class Animation extends Component<AnimationProps> {
   static componentName = 'Animation';
 
@@ -34,7 +34,7 @@ export class Animation extends Component<AnimationProps> {
     }
   }
 
-  /** A redraw of the parent must not restart the player. */
+  /** A re-render of the parent must not restart the player. */
   override shouldComponentUpdate() {
     return false;
   }

@@ -5,14 +5,13 @@ import { Palette } from './tokens';
 import { uiConstants } from './uiConstants';
 
 type Props = {
-  /** What a press does, for screen readers. */
+  /** Says what a press does, for screen readers. */
   label: string;
   onPress: () => void;
-  /** How dark it is. */
   opacity?: number;
 };
 
-/** The dark beside whatever lies over a page. A press on it closes that, and its second tap doesn't reach the page. */
+/** The dark area behind a dialog or menu. The second tap of a double tap on it doesn't reach the page below. */
 export function Backdrop({ label, onPress, opacity = uiConstants.OPACITY_MORE }: Props) {
   const press = () => {
     ignoreSecondTap();

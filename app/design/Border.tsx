@@ -5,7 +5,7 @@ import { styles as spacerStyles } from './Spacer';
 import { type BackgroundColorProps, colorToBorderStyleProps } from './theme/colorProps';
 
 export type BorderProps = BackgroundColorProps & {
-  /** Width of the sides that are named; a hairline unless given. */
+  /** Width of the sides that are set; a hairline by default. */
   size?: number;
   vertical?: boolean;
   horizontal?: boolean;
@@ -22,7 +22,9 @@ export type BorderProps = BackgroundColorProps & {
   animated?: boolean;
 };
 
-/** A separator line: the border of an empty box. Named sides come in addition to the hairline at its bottom. */
+/**
+ * A separator line: the border of an empty box. The sides that are set come in addition to the hairline at the bottom.
+ */
 export class Border extends Component<BorderProps> {
   static componentName = 'Border';
 

@@ -35,7 +35,7 @@ import { uiConstants } from './uiConstants';
 export type ButtonProps = ButtonColorProps &
   TextColorProps &
   SizeProps & {
-    /** The filled look, which holds unless `secondary` or `opacityStyle` is set. */
+    /** The filled look. It is the default, unless `secondary` or `opacityStyle` is set. */
     primary?: boolean;
     /** The outlined look on white. */
     secondary?: boolean;
@@ -45,7 +45,7 @@ export type ButtonProps = ButtonColorProps &
     noBackground?: boolean;
     /** Without it the button shows its children only. */
     text?: ReactNode;
-    /** What screen readers say, where the text alone could mean another button as well. */
+    /** Read by screen readers instead of the text. Needed where several buttons have the same text. */
     'aria-label'?: string;
     textTag?: string;
     smallText?: boolean;
@@ -54,7 +54,7 @@ export type ButtonProps = ButtonColorProps &
     color?: string;
     /** Semi-bold unless given. */
     bold?: TypeFace;
-    /** Two unless given, which is what the box holds; 0 shows all. */
+    /** The most lines of the label; 0 shows all. By default 2, because no more fit into the button. */
     lines?: number;
     ellipsize?: TextProps['ellipsizeMode'];
     icon?: IconName | null;
@@ -62,7 +62,7 @@ export type ButtonProps = ButtonColorProps &
     iconColor?: string;
     leftIcon?: boolean;
     iconSpace?: number;
-    /** Aligns the content of a button without glyph; also puts the children before the label. */
+    /** Aligns the content to the left if the button has no icon. Also puts the children before the label. */
     left?: boolean;
     right?: boolean;
     /** Takes effect only without `spaceBetweenChildren`. */
@@ -73,7 +73,7 @@ export type ButtonProps = ButtonColorProps &
     stretch?: boolean;
     /** Pinned to the bottom of the parent, as wide as the window. */
     sticky?: boolean;
-    /** 0 lets the button grow. */
+    /** Without a width, or with 0, the button grows. */
     width?: number;
     height?: number;
     vertical?: number;
@@ -95,7 +95,7 @@ export class Button extends Component<ButtonProps> {
 
   private readonly guard = new PressGuard(this.props.onPress);
   private readonly pulse = new Pulse();
-  /** An animated value, so that measuring the box redraws nothing. */
+  /** An animated value, so that measuring the button doesn't cause a re-render. */
   private readonly boxWidth = new Animated.Value(0);
 
   override componentDidMount() {
@@ -144,7 +144,7 @@ export class Button extends Component<ButtonProps> {
         aria-busy={Boolean(isLoading)}
         aria-label={this.props['aria-label']}
         activeOpacity={isLoading ? uiConstants.OPACITY_LESS : uiConstants.OPACITY_SMALL}
-        // While it is busy it keeps the focus, which a browser takes from what is disabled.
+        // Browsers take the focus from a disabled element. A loading button keeps it, so it isn't disabled.
         disabled={Boolean(disabled && !isLoading)}
         hitSlop={this.props.hitSlop}
         onLayout={this.onLayout}
@@ -233,7 +233,7 @@ export class Button extends Component<ButtonProps> {
   }
 
   private renderLoadingBar() {
-    const along = (interpolation: Animated.InterpolationConfigType) =>
+    const shareOfWidth = (interpolation: Animated.InterpolationConfigType) =>
       Animated.multiply(this.boxWidth, this.pulse.value.interpolate(interpolation));
     return (
       <View style={styles.loadingTrack}>
@@ -242,8 +242,8 @@ export class Button extends Component<ButtonProps> {
             styles.loadingBar,
             {
               backgroundColor: ownColor(this.props),
-              width: along(BAR_WIDTH),
-              left: along(BAR_OFFSET),
+              width: shareOfWidth(BAR_WIDTH),
+              left: shareOfWidth(BAR_OFFSET),
             },
           ]}
         />
@@ -258,7 +258,7 @@ export class Button extends Component<ButtonProps> {
  */
 export const AnimatedButton = Animated.createAnimatedComponent(Button);
 
-/** The loading bar as shares of the button's width. */
+/** Width and position of the loading bar, as shares of the button's width. */
 const BAR_WIDTH: Animated.InterpolationConfigType = {
   inputRange: [0, 0.3, 1],
   outputRange: [0, 0.5, 0],
@@ -273,7 +273,7 @@ const BAR_OFFSET: Animated.InterpolationConfigType = {
 const hasContent = (children: ReactNode) =>
   children !== undefined && children !== null && children !== false && children !== '';
 
-/** The colour of what stands on the button: white on a filled one, on an outlined one that of its flags. */
+/** Colour of the icon and the loading bar: white on a filled button, otherwise the colour of the flags. */
 const ownColor = (props: ButtonProps) =>
   (props.secondary ? colorPropToColor(props) : Palette.Utility.White.color()) ?? undefined;
 
@@ -333,7 +333,7 @@ const sizeStyles = StyleSheet.create({
   bigger: sizeStyle(Size.ButtonHeight.Bigger),
 });
 
-/** A pinned button reaches down to the screen's edge. */
+/** A sticky button reaches down to the edge of the screen, so its height includes the safe area. */
 const stickySizeStyles = StyleSheet.create({
   small: sizeStyle(Size.ButtonHeight.Small + Size.SafeArea.Bottom),
   big: sizeStyle(Size.ButtonHeight.Big + Size.SafeArea.Bottom),
@@ -353,7 +353,7 @@ export const styles = StyleSheet.create({
   outline: { borderWidth: 1 },
   chip: { borderWidth: 2, paddingHorizontal: Size.Padding.Small - 1 },
   noInset: { paddingHorizontal: 0 },
-  /** A browser would cut the touch area off. */
+  /** Otherwise a browser would clip the touch area at the edge of the button. */
   unclipped: { overflow: 'visible' },
   square: { borderRadius: 0 },
   left: { alignItems: 'flex-start' },
@@ -362,11 +362,11 @@ export const styles = StyleSheet.create({
   sticky: { position: 'absolute', bottom: 0, zIndex: 10 },
   stretch: { alignSelf: 'stretch', flex: 1 },
   disabled: { opacity: uiConstants.OPACITY_SMALL },
-  /** Tells at once that the press has counted: the bar takes more than half a second to come into view. */
+  /** Shows at once that the press has counted, because the loading bar takes more than half a second to appear. */
   busy: { opacity: uiConstants.OPACITY_LESS },
-  /** Closer lines than in running text: two of them have to fit a small button. */
+  /** The line height is smaller than in running text, so that two lines fit into a small button. */
   label: { fontSize: Font.Body.size(), lineHeight: 20, color: Palette.Utility.White.color() },
-  /** On phones a long label would push the tag and the glyph out of the box. */
+  /** Otherwise a long label would push the tag and the icon out of the button on phones. */
   shrinking: { flexShrink: 1 },
   smallLabel: { fontSize: Font.Body.size(300) },
   tag: {

@@ -9,7 +9,7 @@ export type CheckboxProps = CheckboxLook &
   CheckboxContent & {
     id: string;
     form: Form<unknown>;
-    /** The initial state. The form learns of it with the first toggle. */
+    /** The initial state. The form doesn't get it: the field has no value there until the first toggle. */
     checked?: boolean;
     validator?: Validator<boolean>;
     validateOnChange?: boolean;

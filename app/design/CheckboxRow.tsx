@@ -15,18 +15,18 @@ export const BOX_SIZE = Size.ButtonHeight.Base / 2;
 const BOX_SLOP = hitSlopFor({ width: BOX_SIZE, height: BOX_SIZE });
 const LINE_SLOP = hitSlopFor({ height: BOX_SIZE });
 
-/** The colour flags colour the box and, in their text form, the caption. */
+/** Flags such as `primaryColor` colour the box, and those such as `primaryTextColor` the caption. */
 export type CheckboxLook = ColorProps & {
-  /** The box before the caption instead of at the far end. */
+  /** Puts the box before the caption instead of at the far end. */
   left?: boolean;
-  /** Laid over what the caption's box is given. */
+  /** Overrides the props of the view around the caption. */
   viewProps?: SpacerProps | null;
   checkboxStyle?: StyleProp<ViewStyle>;
 };
 
 export type CheckboxContent = {
   text?: string;
-  /** Stands in for the caption; `text` is then only what screen readers say. */
+  /** Shown in place of the caption. `text` is then only read by screen readers. */
   view?: ReactNode;
   /** Only the box responds to touch, for captions that hold links. */
   noActionLabel?: boolean;
@@ -37,15 +37,16 @@ type Props = {
   content: CheckboxContent;
   checked: boolean;
   onPress: () => void;
-  /** Centres box and caption on one line, instead of hanging both from the top. */
+  /** Centres box and caption vertically, instead of aligning both at the top. */
   middle?: boolean;
   testID?: string;
 };
 
-/** A box and its caption, as a single check box and the items of a group draw them. */
+/** A check box with its caption, for `Checkbox` and the items of a `CheckboxGroup`. */
 export function CheckboxRow({ look, content, checked, onPress, middle, testID }: Props) {
-  // A caption with space or a view of its own makes the row high enough. One line needs 20 points to the next row, or
-  // that one takes part of its presses.
+  // A row with a one-line caption is too low for a finger, so its touch area extends 10 points up and down.
+  // The next row has to be 20 points away, otherwise it takes some of the presses. With `view` or `viewProps`
+  // a row is high enough.
   const rowSlop = content.view || look.viewProps ? undefined : LINE_SLOP;
   const touchable = (children: ReactNode) => (
     <Touchable
@@ -97,6 +98,6 @@ export function Caption({ look, content }: Pick<Props, 'look' | 'content'>) {
 
 const styles = StyleSheet.create({
   box: { borderRadius: 2 },
-  /** A long caption breaks into lines beside the box. */
+  /** A long caption wraps beside the box. */
   caption: { flexShrink: 1 },
 });

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { Component } from './base/Component';
-import { acrossStyles, alongStyles, boxStyles, type DirectionProps } from './base/directions';
+import { boxStyles, crossAxisStyles, type DirectionProps, mainAxisStyles } from './base/directions';
 
 /** Lays its children out one below the other. */
 export class Column extends Component<DirectionProps> {
@@ -13,14 +13,14 @@ export class Column extends Component<DirectionProps> {
         testID={this.testID()}
         style={[
           props.style,
-          props.right && acrossStyles.end,
-          props.left && acrossStyles.start,
-          props.center && acrossStyles.center,
-          props.space && alongStyles.space,
-          props.spaceAround && alongStyles.spaceAround,
-          props.top && alongStyles.start,
-          props.bottom && alongStyles.end,
-          props.middle && alongStyles.center,
+          props.right && crossAxisStyles.end,
+          props.left && crossAxisStyles.start,
+          props.center && crossAxisStyles.center,
+          props.space && mainAxisStyles.space,
+          props.spaceAround && mainAxisStyles.spaceAround,
+          props.top && mainAxisStyles.start,
+          props.bottom && mainAxisStyles.end,
+          props.middle && mainAxisStyles.center,
           props.flex && boxStyles.flex,
           props.wrap && boxStyles.wrap,
           boxStyles.column,

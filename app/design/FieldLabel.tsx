@@ -7,23 +7,23 @@ import { Palette, Size } from './tokens';
 
 type Props = {
   label?: string;
-  /** Stands in for the label, and is told as soon as it comes. */
+  /** Shown in place of the label, and announced by screen readers as soon as it appears. */
   error?: string | false;
   /** For the field's `accessibilityLabelledBy`. */
   nativeID?: string;
   testID?: string;
 };
 
-/** What stands above a field. */
+/** The label above a field, or the field's error. */
 export function FieldLabel({ label, error, nativeID, testID }: Props) {
   const name = fieldName(label, error);
   useEffect(() => {
-    // iOS has no live regions. By now the reader may be at the next field.
+    // iOS has no live regions. The announcement names the field, because the focus may be on the next one by now.
     if (error && name && Platform.OS === 'ios') screenReader.announce(name);
   }, [error, name]);
   if (!name) return null;
   return (
-    // Android leaves out a view that draws nothing, and then has no live region.
+    // Without `collapsable={false}` Android removes a view that draws nothing, and the live region with it.
     <View
       accessibilityLiveRegion="polite"
       collapsable={false}

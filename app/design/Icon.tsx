@@ -6,7 +6,7 @@ import { type GlyphName, glyphs } from './icon/glyphs';
 import { LIST_ITEM_ICONS, type ListItemIcon } from './icon/listItemIcons';
 import { Size } from './tokens';
 
-/** Names also arrive as data, such as a pet's kind, so any text is taken. */
+/** Any text is accepted, because some names come from the server, such as a pet's kind. */
 export type IconName = GlyphName | ListItemIcon | (string & {});
 
 export type IconProps = {
@@ -24,7 +24,7 @@ function codeOf(name: string): number | undefined {
   return Object.hasOwn(glyphs, glyph) ? glyphs[glyph as GlyphName] : undefined;
 }
 
-/** One glyph of the icon font; nothing for a name that the font lacks. */
+/** A glyph of the icon font. Renders nothing for a name that the font lacks. */
 export class Icon extends Component<IconProps> {
   static componentName = 'Icon';
 
@@ -37,7 +37,7 @@ export class Icon extends Component<IconProps> {
     const Glyph = textElement(animated);
     return (
       <Glyph
-        // The surrounding widget says in words what the picture means.
+        // The widget around the icon already says what the icon means.
         aria-hidden
         allowFontScaling={false}
         testID={this.testID()}

@@ -20,14 +20,14 @@ export type IconButtonProps = ButtonColorProps &
   BorderColorProps &
   SizeProps & {
     size?: number;
-    /** The filled look, which holds unless `secondary` is set. */
+    /** The filled look. It is the default, unless `secondary` is set. */
     primary?: boolean;
     /** The outlined look on white. */
     secondary?: boolean;
     noBorder?: boolean;
     noBackground?: boolean;
     square?: boolean;
-    /** The edges at which the glyph stands; centred without. */
+    /** Align the icon to an edge; it is centred by default. */
     left?: boolean;
     right?: boolean;
     top?: boolean;
@@ -37,9 +37,9 @@ export type IconButtonProps = ButtonColorProps &
     /** Also sets the glyph's colour. */
     iconStyle?: LabelStyle;
     style?: StyleProp<ViewStyle>;
-    /** What screen readers say. */
+    /** Read by screen readers; by default the name of the icon. */
     testLabel?: string;
-    /** Without it the button is a plain box that lets touches through to what surrounds it. */
+    /** Without it the button is a plain view, and touches go to the element around it. */
     onPress?: () => void;
   };
 

@@ -27,15 +27,15 @@ export type InputTextProps = Pick<
 > & {
   id: string;
   form: Form<unknown>;
-  /** The initial value; later changes are not taken over. */
+  /** The initial value. Later changes of this prop are ignored. */
   value?: string;
   label?: string;
-  /** Stands in for the label while the field is invalid. */
+  /** Shown in place of the label while the field is invalid. */
   errorLabel?: string;
   validator?: Validator<string>;
-  /** Validates at every keystroke and lets the field show its error. */
+  /** Validates at every keystroke. Without it the field never shows its error. */
   validateOnChange?: boolean;
-  /** Shapes the shown text; the form holds the text as typed. */
+  /** Formats the text on the screen. The form gets the text as typed. */
   formatter?: (text: string) => string;
   onStateChange?: () => void;
   onSubmitEditing?: () => void;
@@ -67,7 +67,7 @@ export class InputText extends Component<InputTextProps, State> {
     return { value: this.props.value, focused: false, isValid: true };
   }
 
-  /** Back to the initial value, such as after the form was sent. */
+  /** Restores the initial value, such as after the form was sent. */
   reset() {
     const { id, form, value, onStateChange = noop } = this.props;
     this.input?.clear();
@@ -117,7 +117,8 @@ export class InputText extends Component<InputTextProps, State> {
           allowFontScaling={false}
           aria-invalid={!state.isValid}
           aria-label={fieldName(props.label ?? props['aria-label'] ?? props.placeholder, error)}
-          // Android reads the text of a filled field in place of its name.
+          // For a filled field, Android's screen reader says the text instead of `aria-label`. The linked
+          // label is still read.
           accessibilityLabelledBy={Platform.OS === 'android' && props.label ? this.labelID : undefined}
           autoCapitalize={props.autoCapitalize ?? 'none'}
           autoComplete={props.autoComplete}
@@ -163,7 +164,7 @@ const styles = StyleSheet.create({
     color: Grey.color(900),
     fontSize: Font.Body.size(300),
     textAlignVertical: 'center',
-    // The border shows the focus; browsers would draw a second frame.
+    // The border shows the focus, so the browser's own outline is hidden.
     outlineStyle: 'solid',
     outlineWidth: 0,
     ...Font.GetPlatformFontFamilyAndWeight(),

@@ -2,8 +2,8 @@ import { KeyboardAvoidingView, type KeyboardAvoidingViewProps } from 'react-nati
 import { Component } from './base/Component';
 
 /**
- * Outermost box of screens with text fields. Android needs the padding as well: where apps draw up to the edges of
- * the screen, it no longer makes room for its keyboard by itself. Where it still does, nothing is left to add.
+ * The outermost view of screens with text fields. Android needs the padding too: it no longer resizes an app for the
+ * keyboard if the app is drawn edge to edge. Where it still does, the padding is 0.
  */
 export class KeyboardView extends Component<KeyboardAvoidingViewProps> {
   static componentName = 'Keyboard';

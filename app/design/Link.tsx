@@ -27,7 +27,7 @@ export type LinkProps = BackgroundColorProps & {
   /** Lets an `animated` link pulse. */
   isLoading?: boolean;
   animated?: boolean;
-  /** As a button's. */
+  /** Read by screen readers instead of the text. Needed where several links have the same text. */
   'aria-label'?: string;
   children?: ReactNode;
 };
@@ -115,7 +115,7 @@ export class Link extends Component<LinkProps> {
   }
 }
 
-/** The shortest, such as "Edit", are about as wide as a line is high. */
+/** The shortest links, such as "Edit", are about as wide as a line is high. */
 const LINE_SLOP = hitSlopFor({ width: Font.Body.lineHeight(300), height: Font.Body.lineHeight(300) });
 
 const PULSE_OPACITY: Animated.InterpolationConfigType = {

@@ -1,20 +1,19 @@
 import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-/** What phones allow between two taps of a pair, in ms. */
+/** The longest time between the two taps of a double tap, in ms. */
 const DOUBLE_TAP_TIME = 300;
 
 type Props = {
-  /** How long it stays, in ms: as long as the second tap of a pair may take unless given. */
+  /** How long presses are blocked, in ms; by default as long as a double tap may take. */
   time?: number;
-  /** Where it lies: over all of its parent unless given. */
+  /** Position and size; covers the parent by default. */
   style?: StyleProp<ViewStyle>;
 };
 
 /**
- * Takes every press on what has just appeared, so that the second half of a double press doesn't hit what has come up
- * at the same spot; for another time, give it another `key`. It is a mere layer: the focus, the keys and screen readers
- * reach what lies under it from the start.
+ * Blocks presses for a moment, so that the second tap of a double tap doesn't hit what has just appeared at the same
+ * place. To block again, change its `key`. Keyboards and screen readers aren't blocked.
  */
 export function PressShield({ time = DOUBLE_TAP_TIME, style = StyleSheet.absoluteFill }: Props) {
   const [isOver, setOver] = useState(false);

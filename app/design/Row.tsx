@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { Component } from './base/Component';
-import { acrossStyles, alongStyles, boxStyles, type DirectionProps } from './base/directions';
+import { boxStyles, crossAxisStyles, type DirectionProps, mainAxisStyles } from './base/directions';
 
 /** Lays its children out side by side. */
 export class Row extends Component<DirectionProps> {
@@ -13,14 +13,14 @@ export class Row extends Component<DirectionProps> {
         testID={this.testID()}
         style={[
           props.style,
-          props.right && alongStyles.end,
-          props.left && alongStyles.start,
-          props.center && alongStyles.center,
-          props.space && alongStyles.space,
-          props.spaceAround && alongStyles.spaceAround,
-          props.top && acrossStyles.start,
-          props.bottom && acrossStyles.end,
-          props.middle && acrossStyles.center,
+          props.right && mainAxisStyles.end,
+          props.left && mainAxisStyles.start,
+          props.center && mainAxisStyles.center,
+          props.space && mainAxisStyles.space,
+          props.spaceAround && mainAxisStyles.spaceAround,
+          props.top && crossAxisStyles.start,
+          props.bottom && crossAxisStyles.end,
+          props.middle && crossAxisStyles.center,
           props.flex && boxStyles.flex,
           props.wrap && boxStyles.wrap,
           boxStyles.row,

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { Palette } from './tokens';
 
-/** What a scene stands in: it fills the room, in white. `<Screen testID={testID()}>…</Screen>` */
+/** The outermost view of a scene: white, and as large as the space allows. `<Screen testID={testID()}>…</Screen>` */
 export const Screen = ({ style, ...props }: ViewProps) => <View {...props} style={[styles.screen, style]} />;
 
 const styles = StyleSheet.create({

@@ -7,7 +7,7 @@ import { type BackgroundColorProps, backgroundStyleProps } from './theme/colorPr
 export type SpacerProps = BackgroundColorProps & {
   /** Wins over the colour flags. */
   background?: string;
-  /** Padding on all sides, two sides or one; the closer to a side, the stronger. */
+  /** Padding. `left` overrides `horizontal`, which overrides `padding`; the other sides likewise. */
   padding?: number;
   vertical?: number;
   horizontal?: number;
@@ -20,18 +20,18 @@ export type SpacerProps = BackgroundColorProps & {
   minHeight?: DimensionValue;
   flex?: boolean;
   stretch?: boolean;
-  /** Takes the box out of its parent's flow. */
+  /** Positions the box absolutely. */
   floater?: boolean;
-  /** Centres the children across the box. */
+  /** Centres the children horizontally. */
   center?: boolean;
-  /** Centres the children along the box. */
+  /** Centres the children vertically. */
   middle?: boolean;
   style?: BoxStyle;
   animated?: boolean;
   children?: ReactNode;
 };
 
-/** Adds space around its children or, without any, is a gap as large as its padding. */
+/** Adds space around its children. Without children it is a gap as large as its padding. */
 export class Spacer extends Component<SpacerProps> {
   static componentName = 'Spacer';
 
@@ -79,7 +79,7 @@ function sizes(props: SpacerProps) {
 }
 
 export const styles = StyleSheet.create({
-  /** The touch area of a small neighbour may reach into it. */
+  /** Lets touches through, because the touch area of a small neighbour may reach into the gap. */
   gap: { pointerEvents: 'none' },
   flex: { flex: 1 },
   stretch: { alignSelf: 'stretch' },

@@ -8,34 +8,36 @@ import {
 } from 'react-native';
 import { texts } from '../texts/texts';
 
-/** The least size of what a finger has to hit. */
+/** The smallest width and height of a touch area, in points. */
 const TOUCH_AREA = 44;
 
-const lacking = (size = TOUCH_AREA) => Math.max(0, TOUCH_AREA - size) / 2;
+const slopFor = (size = TOUCH_AREA) => Math.max(0, TOUCH_AREA - size) / 2;
 
-/** The `hitSlop` that gives something of this size a touch area large enough for a finger. */
+/** The `hitSlop` that gives an element of this size a touch area large enough for a finger. */
 export function hitSlopFor({ width, height }: { width?: number; height?: number }): Insets {
-  return { top: lacking(height), bottom: lacking(height), left: lacking(width), right: lacking(width) };
+  return { top: slopFor(height), bottom: slopFor(height), left: slopFor(width), right: slopFor(width) };
 }
 
-/** On a phone `role` is dropped without a word: say `accessibilityRole`. */
+/** Phones ignore `role` here, so it is left out: use `accessibilityRole`. */
 export type TouchableProps = Omit<TouchableOpacityProps, 'hitSlop' | 'role'> & { hitSlop?: Insets };
 
 /**
- * A `TouchableOpacity` whose `hitSlop` holds in a browser too, and which lets no press through while it is disabled. The
- * area ends at the edge of a box that scrolls or hides its overflow, and what is drawn later lies over it.
+ * A `TouchableOpacity` whose `hitSlop` also works in browsers. While it is disabled, presses don't reach the
+ * element below it. The touch area ends at the edge of a parent that scrolls or hides its overflow, and elements
+ * rendered later cover it.
  */
 export function Touchable({ children, ...props }: TouchableProps) {
   const { top = 0, bottom = 0, left = 0, right = 0 } = props.hitSlop ?? {};
-  // Without a label Android would say "busy" in place of all that stands here, also when it no longer is.
-  const isBusyInWords = Platform.OS === 'android' && !props['aria-label'] && props['aria-busy'];
+  // Without an `aria-label`, `aria-busy` makes Android say "busy" instead of the text, even after loading has ended.
+  // Instead, a hidden view says "busy" in addition to the text.
+  const needsBusyLabel = Platform.OS === 'android' && !props['aria-label'] && props['aria-busy'];
   return (
-    <TouchableOpacity {...props} aria-busy={isBusyInWords ? undefined : props['aria-busy']}>
+    <TouchableOpacity {...props} aria-busy={needsBusyLabel ? undefined : props['aria-busy']}>
       {Platform.OS === 'web' && (props.hitSlop || props.disabled) && (
         <View style={[styles.slop, { top: -top, bottom: -bottom, left: -left, right: -right }]} />
       )}
       {children}
-      {isBusyInWords && <View aria-label={texts.label.busy} collapsable={false} style={styles.slop} />}
+      {needsBusyLabel && <View aria-label={texts.label.busy} collapsable={false} style={styles.slop} />}
     </TouchableOpacity>
   );
 }

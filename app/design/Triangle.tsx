@@ -2,7 +2,10 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type BackgroundColorProps, backgroundStylePropToColor } from './theme/colorProps';
 import { uiConstants } from './uiConstants';
 
-/** Of an empty box: the border that shows, and the widths of all four as shares of the triangle's size. */
+/**
+ * A triangle is made of the borders of an empty box. Each row names the border that is visible, then the widths of the
+ * top, right, bottom and left border as shares of the triangle's size.
+ */
 const BORDERS = {
   up: ['borderBottomColor', 0, 0.5, 1, 0.5],
   right: ['borderLeftColor', 0.5, 0, 0.5, 1],

@@ -3,11 +3,11 @@ import { Palette } from './tokens';
 
 type Props = ViewProps & {
   size?: number;
-  /** What screen readers say; none where the control around the dot tells it. */
+  /** Read by screen readers. Leave it out if the control around the dot already says so. */
   label?: string;
 };
 
-/** Marks what holds something new. */
+/** Marks an item that has something new. */
 export function UnreadDot({ size = 12, label, style, ...view }: Props) {
   const dot = { width: size, height: size, borderRadius: size / 2, backgroundColor: Palette.Accent.color() };
   return <View {...view} role={label ? 'img' : undefined} aria-label={label} style={[dot, style]} />;

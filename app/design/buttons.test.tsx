@@ -23,7 +23,7 @@ test('presses within half a second count once, unless the button was updated bet
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 
-test('a loading or disabled button takes no press, and stays where a screen reader has found it', async () => {
+test('a loading or disabled button ignores presses, and remains the same element for screen readers', async () => {
   const onPress = jest.fn();
   const { rerender } = await render(<Button text="Save" onPress={onPress} />);
   const found = button();
@@ -41,10 +41,10 @@ test('a loading or disabled button takes no press, and stays where a screen read
   expect(button()).toBe(found);
 });
 
-test('Android adds to the text of a busy button, and keeps the text', async () => {
+test('on Android a loading button says "busy" in addition to its text', async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   const { rerender } = await render(<Button text="Save" isLoading onPress={jest.fn()} />);
-  // Its own state would take the place of the text.
+  // `aria-busy` would make Android say "busy" instead of the text.
   expect(button()).not.toBeBusy();
   expect(within(button()).getByLabelText('busy')).toBeTruthy();
   await rerender(<Button text="Save" aria-label="Save, May" isLoading onPress={jest.fn()} />);
@@ -53,7 +53,7 @@ test('Android adds to the text of a busy button, and keeps the text', async () =
   jest.restoreAllMocks();
 });
 
-test('size flags, growth and the look follow the flags', async () => {
+test('flags set the size, the growth and the colours of a button', async () => {
   const { rerender } = await render(<Button text="Save" small big primaryColor onPress={jest.fn()} />);
   expect(styleOfButton()).toMatchObject({
     height: 56,

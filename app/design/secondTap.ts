@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 type Touch = { x: number; y: number; at: number };
 
-/** A finger that came down longer ago did not make the press that acts now, in ms. */
+/** The longest time between a touch and the press that it causes, in ms. */
 const MAX_PRESS_TIME = 1000;
 
 let latestTouch: Touch | undefined;
@@ -10,23 +10,24 @@ let ignoreSpot: ((touch: Touch) => void) | undefined;
 
 type TouchEvent = { nativeEvent: { pageX?: number; pageY?: number } };
 
-/** A browser tells of a finger twice, and where it is only the first time. */
+/** Browsers send two events for a touch, and only the first has a position. */
 const recordTouch = ({ nativeEvent: { pageX: x, pageY: y } }: TouchEvent) => {
   if (x !== undefined && y !== undefined) latestTouch = { x, y, at: Date.now() };
 };
 
-/** For what holds the whole app: it hears of each finger, or mouse, that comes down, also in a dialog. */
+/** Props for the view around the whole app. They record the position of each touch or mouse press, in dialogs too. */
 export const touchListeners = { onTouchStart: recordTouch, onPointerDown: recordTouch };
 
 /**
- * After a press: whatever comes to lie under the finger, such as the next row of a list, or the button that has turned
- * into its opposite, takes no second tap of a pair. Keys and screen readers hold nothing.
+ * Call this after a press. For a moment no tap at the same place counts, so that the second tap of a double tap doesn't
+ * hit what has changed there, such as the next row of a list, or a button that now does the opposite. Keyboards and
+ * screen readers aren't affected.
  */
 export function ignoreSecondTap(): void {
   if (latestTouch && Math.abs(Date.now() - latestTouch.at) < MAX_PRESS_TIME) ignoreSpot?.(latestTouch);
 }
 
-/** Where the finger was when a spot was last held. */
+/** The touch of the latest press after which `ignoreSecondTap` was called. */
 export function useIgnoredSpot(): Touch | undefined {
   const [ignoredSpot, setIgnoredSpot] = useState<Touch>();
   useEffect(() => {

@@ -8,7 +8,7 @@ import { Title } from './Title';
 
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
 
-test('a text keeps its typeface whatever the caller asks for', async () => {
+test('a text keeps its typeface even if its style sets another', async () => {
   await render(
     <Body
       bold
@@ -28,7 +28,7 @@ test('a text keeps its typeface whatever the caller asks for', async () => {
   });
 });
 
-test('no text follows the phone’s font size, for which the fixed heights leave no room', async () => {
+test('texts ignore the phone’s font size, because fixed heights leave no room for it', async () => {
   await render(
     <>
       <Body>Garden</Body>
@@ -56,19 +56,22 @@ test('running text and headings decode character references', async () => {
   expect(styleOf('Cats & dogs')).toMatchObject({ fontSize: 40, lineHeight: 48, fontWeight: '800' });
 });
 
-test('icons take keys and glyph names, and draw nothing for what the font lacks', async () => {
-  const draw = async (name?: string | null) => {
+test('icons accept keys and glyph names, and render nothing for a name that the font lacks', async () => {
+  const renderIcon = async (name?: string | null) => {
     const { toJSON } = await render(<Icon name={name} />);
     return toJSON()?.children?.[0];
   };
-  expect(await draw('flights')).toBe(String.fromCodePoint(glyphs.flight));
-  expect(await draw('chevron-right')).toBe(await draw('chevronRight'));
-  expect([await draw(), await draw(null), await draw('unicorn'), await draw('toString')]).toEqual(
-    Array(4).fill(undefined),
-  );
+  expect(await renderIcon('flights')).toBe(String.fromCodePoint(glyphs.flight));
+  expect(await renderIcon('chevron-right')).toBe(await renderIcon('chevronRight'));
+  expect([
+    await renderIcon(),
+    await renderIcon(null),
+    await renderIcon('unicorn'),
+    await renderIcon('toString'),
+  ]).toEqual(Array(4).fill(undefined));
 });
 
-test('a link hands a quick second press on only after the hold, also when it was redrawn', async () => {
+test('a link ignores a second press within half a second, even after a re-render', async () => {
   jest.useFakeTimers();
   const first = jest.fn();
   const second = jest.fn();

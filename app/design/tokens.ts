@@ -6,8 +6,8 @@ import { Palette as ColorScale } from './theme/Palette';
 import { safeArea } from './theme/safeArea';
 
 /**
- * Whoever changes a colour changes its copies too: in `artwork/drawing/palette.ts`, `app.config.ts`, `public/index.html`,
- * `animation/AnimationPlayer.web.tsx` and `platform/map/`.
+ * These colours are repeated in `artwork/drawing/palette.ts`, `app.config.ts`, `public/index.html`,
+ * `animation/AnimationPlayer.web.tsx` and `platform/map/`: change them there too.
  */
 export const Palette = {
   Primary: new ColorScale('#00A69B', { 900: '#003F49', 700: '#006263', 300: '#DAEEE9', 100: '#E7FFF4' }),
@@ -34,10 +34,10 @@ export const Palette = {
   },
 };
 
-/** Absent or false is the regular face; any other true value than "extraBold" is the semi-bold one. */
+/** `true` means semi-bold. Without a value, or with false, the text is regular. */
 export type TypeFace = 'extraBold' | 'semiBold' | boolean | null;
 
-/** iOS holds every weight in one family; on Android each weight is a family of its own. */
+/** On iOS all weights belong to one font family. On Android each weight is a family of its own. */
 function GetPlatformFontFamilyAndWeight(weight?: TypeFace): Pick<TextStyle, 'fontFamily' | 'fontWeight'> {
   const face = weight === 'extraBold' ? 'ExtraBold' : weight ? 'SemiBold' : 'Regular';
   if (AppConfig.platformOS !== 'ios') {
@@ -67,7 +67,7 @@ export const Size = {
   ButtonWidth: { Smallest: 100, Tiny: 120, Smaller: 140, Small: 150, Base: 200, Wide: 260 },
   InputHeight: { Base: 48 },
   Icon: { Tiny: 12, Smaller: 16, Small: 20, Base: 24, Big: 28, Bigger: 32, Badge: 40 },
-  /** Spacing by units of 8 points, and the named steps in daily use. */
+  /** Spacing in units of 8 points, and names for the common sizes. */
   Padding: {
     0: 0,
     0.25: 2,
@@ -99,7 +99,7 @@ export const Size = {
   },
   BottomNavigation: {
     Height: BOTTOM_NAVIGATION_HEIGHT,
-    /** On Android too, where the app reaches under the system's own bar. */
+    /** Includes the safe area, on Android too: there the app may reach under the system's navigation bar. */
     AbsoluteHeight: BOTTOM_NAVIGATION_HEIGHT + SafeArea.Bottom,
   },
 };

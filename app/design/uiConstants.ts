@@ -10,7 +10,7 @@ export const uiConstants = {
 
   BUTTON_WIDTH: 200,
 
-  /** The bigger the name, the more shows through. */
+  /** The bigger the name, the more transparent the element. */
   OPACITY_TINY: 0.95,
   OPACITY_SMALL: 0.85,
   OPACITY_LESS: 0.75,

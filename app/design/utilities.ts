@@ -6,7 +6,7 @@ export function* iterate<Value>(record?: Record<string, Value> | null): Generato
   yield* Object.entries(record ?? {});
 }
 
-/** Looks random, yet the same seed gives the same number at every drawing. May be negative. */
+/** Looks random, but the same seed always gives the same number, at every render. May be negative. */
 export function randomUnsigned(seed: number, min: number, max: number): number {
   return Math.floor(Math.sin(seed) * (max - min) + min);
 }
@@ -15,14 +15,14 @@ export function random(seed: number, min: number, max: number): number {
   return Math.abs(randomUnsigned(seed, min, max));
 }
 
-/** From 0 up to, not including, 1. */
+/** A number from 0 up to, but not including, 1. */
 export function random01(seed: number): number {
   return Math.abs(Math.sin(seed) * 10) % 1;
 }
 
 /**
- * Runs the operation once a burst of calls has been quiet for `wait` ms, with the arguments of the last call;
- * with `immediate`, on the first call of the burst instead. `cancel` drops what is still waiting.
+ * Runs the operation once there was no call for `wait` ms, with the arguments of the last call. With `immediate` it
+ * runs at the first of these calls instead. `cancel` drops a pending run.
  */
 export function debounce<Args extends unknown[]>(
   operation: (...args: Args) => unknown,

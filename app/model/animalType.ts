@@ -25,7 +25,7 @@ const kinds = new Map(
   Object.entries(WRITTEN_FORMS).flatMap(([kind, forms]) => forms.map((form) => [form, kind] as const)),
 );
 
-/** The kind of animal behind the many ways in which it is written; an unknown name comes back as it is. */
+/** The kind of animal for any of its spellings. An unknown name is returned unchanged. */
 export function getAnimalType(name: string): string;
 export function getAnimalType(name: string | undefined): string | undefined;
 export function getAnimalType(name: string | undefined) {

@@ -18,7 +18,7 @@ test.each<[string, Partial<Application>]>([
   ['confirmed', agreed],
   ['declined', { ...agreed, hasSitterCancelled: true }],
   ['declined', { hasOwnerDeclined: true, isInvited: true }],
-])('an application moves to %s alone with %o', (name, flags) => {
+])('the application is only in the group %s after a change to %o', (name, flags) => {
   const single = name === 'confirmed' || name === 'pendingApplication';
   const starts: Partial<Application>[] = [{}, { isInvited: true }, agreed, { hasSitterDeclined: true }];
   for (const start of starts) {
@@ -29,7 +29,7 @@ test.each<[string, Partial<Application>]>([
   }
 });
 
-test('grouping again moves to the end, and is needed only when something changed', () => {
+test('an application that is grouped again moves to the end, which is only needed after a change', () => {
   const groups = applicationsHelper([{ id: 'a' }, { id: 'b' }, { id: 'c' }]);
   expect(applicationsHelper([{ id: 'a' }], groups).applications).toEqual(['b', 'c', 'a']);
   expect(isInCorrectGroup(groups, { id: 'a' })).toBe(true);
@@ -38,7 +38,7 @@ test('grouping again moves to the end, and is needed only when something changed
   expect(isInCorrectGroup(groups, { id: 'd' })).toBe(false);
 });
 
-test('the chosen sitter is not among the declined when the others are told', () => {
+test('declining the others leaves out the chosen sitter', () => {
   const chosen = { id: 'a', ...agreed, isShortlisted: true };
   const groups = applicationsHelper([chosen, { id: 'b' }, { id: 'c', isInvited: true }]);
   expect(declineOthers(groups)).toMatchObject({ confirmed: 'a', declined: ['c', 'b'] });

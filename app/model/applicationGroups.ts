@@ -14,14 +14,17 @@ export const applicationsByType: ApplicationGroups = {
   allApplications: [],
 };
 
-/** With so many pending applications a sit under review shows as paused; as many applicants are shown by face. */
+/**
+ * A paused sit with this many pending applications can't be opened again until the owner has declined some, and its
+ * card says "Choose a sitter". Also how many applicants the card shows with their photo.
+ */
 export const PAUSE_APPLICATIONS_LIMIT = 5;
 
-/** With so many waiting, the owner has to decline some before the dates can open again. */
+/** Whether the owner has to decline some applicants before the sit can take new applications again. */
 export const isPauseLimitReached = ({ isReviewing, pendingApplicationsCount = 0 }: Partial<Assignment>) =>
   Boolean(isReviewing) && pendingApplicationsCount >= PAUSE_APPLICATIONS_LIMIT;
 
-/** An application stands in exactly one of these; `shortlisted` and `allApplications` list it beside them. */
+/** An application is in exactly one of these groups. `shortlisted` and `allApplications` list it in addition. */
 const groupNames = ['confirmed', 'pendingApplication', 'invitations', 'applications', 'declined'] as const;
 
 /** Declined or cancelled by either side. */
@@ -33,7 +36,7 @@ export const isClosed = (application: Partial<Application>) =>
       application.hasSitterCancelled,
   );
 
-/** The open application or invitation for each of these dates; null where one has none. */
+/** An open application or invitation for each of the sits. Null if one of the sits has none. */
 export function findOpenApplications(sits: readonly Id[], applications: readonly Application[] = []) {
   const isFor = (sit: Id) => (application: Application) =>
     !isClosed(application) && String(application.assignmentId ?? application.assignment?.id) === String(sit);
@@ -41,7 +44,7 @@ export function findOpenApplications(sits: readonly Id[], applications: readonly
   return found.length === sits.length ? found : null;
 }
 
-/** Nothing is left to decide: it is closed, or its dates were deleted. */
+/** Whether nothing is left to decide, because the application is closed or its dates were deleted. */
 export const isClosedOrDeleted = (application: Partial<Application>) =>
   isClosed(application) || isDeletedAssignment(application.assignment);
 
@@ -53,7 +56,7 @@ export function groupOf(application: Partial<Application>): (typeof groupNames)[
   return application.isInvited && !hasSitterConfirmed ? 'invitations' : 'applications';
 }
 
-/** Whether grouping the application again would move it. */
+/** Whether the application is already in the right groups. Grouping it again would then change nothing but the order. */
 export const isInCorrectGroup = (groups: ApplicationGroups, application: Application) =>
   groups.shortlisted.includes(application.id) === Boolean(application.isShortlisted) &&
   groupNames.every((name) => {
@@ -74,7 +77,7 @@ function removeApplicationFromAllGroups(groups: ApplicationGroups, id: string): 
   };
 }
 
-/** At the end of its lists, so that a list grouped again takes the new order. */
+/** Moves the application to the end of its lists, so that grouping a whole list again puts it into the new order. */
 function putApplicationInCorrectGroup(
   groups: ApplicationGroups,
   application: Application,
@@ -90,24 +93,30 @@ function putApplicationInCorrectGroup(
   };
 }
 
-/** Groups a sit's applications by where they stand, over the groups known so far. */
+/** Groups a sit's applications by their state. `previous` are the groups so far. */
 export const applicationsHelper = (
   applications: readonly Application[] = [],
   previous?: ApplicationGroups | null,
 ): ApplicationGroups =>
   applications.reduce(putApplicationInCorrectGroup, { ...applicationsByType, ...previous });
 
-/** Who has the sit: the sitter who confirmed it, or, while that news hasn't arrived, the one whom the owner chose. */
+/**
+ * The application that has the sit: the confirmed one. Until the phone knows of a confirmed one, it is the one that the
+ * owner has chosen.
+ */
 export const chosenOf = ({ confirmed, pendingApplication }: ApplicationGroups) =>
   confirmed ?? pendingApplication;
 
-/** Nobody else can be confirmed for these dates meanwhile. */
+/** Whether another application has the sit, so that this one can't be confirmed. */
 export function isTakenByAnother(groups: ApplicationGroups | null | undefined, id: Id) {
   const chosen = groups && chosenOf(groups);
   return Boolean(chosen) && chosen !== id;
 }
 
-/** The others were told that the sit is taken. They leave their own groups when they are loaded again. */
+/**
+ * Adds all applications but the chosen one to the declined group, after the owner has notified the other sitters. Until the
+ * applications are loaded again, the other groups keep them too.
+ */
 export function declineOthers(groups: ApplicationGroups): ApplicationGroups {
   const { declined, invitations, applications, shortlisted } = groups;
   const notified = uniqueArray([...declined, ...invitations, ...applications, ...shortlisted]);

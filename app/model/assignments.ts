@@ -1,6 +1,6 @@
 import { dateAfter, dateBefore, dateSameOrAfter, dateSameOrBefore, today } from './dates';
 
-/** The phase of a sit, always as of today. It reads stored sits and the server's alike. */
+/** The fields that decide in which phase a sit is today. Both stored sits and those from the server have them. */
 interface Sit {
   startDate?: string | null;
   endDate?: string | null;
@@ -18,13 +18,13 @@ export const isConfirmedAssignment = (sit: MaybeSit) =>
 
 export const isDeletedAssignment = (sit: MaybeSit) => Boolean(sit?.isDeleted);
 
-/** Dates that still look for a sitter. */
+/** Whether the dates still need a sitter. */
 export const isVacant = (sit: MaybeSit) => !isConfirmedAssignment(sit) && !isDeletedAssignment(sit);
 
-/** Open to applications, from tomorrow on. */
+/** Needs a sitter, and starts tomorrow or later. */
 export const isOpenAssignment = (sit: MaybeSit) => isVacant(sit) && dateAfter(sit?.startDate, today());
 
-/** Open, or starting this very day. */
+/** Needs a sitter, and starts today or later. */
 export const isOpenOrLastMinuteAssignment = (sit: MaybeSit) =>
   isVacant(sit) && dateSameOrAfter(sit?.startDate, today());
 
@@ -35,7 +35,7 @@ export const isOpenPublishedAssignment = (sit: MaybeSit) =>
 export const isPastAssignment = (sit: MaybeSit) =>
   isConfirmedAssignment(sit) && dateBefore(sit?.endDate, today());
 
-/** The first and the last day count. */
+/** Includes the first and the last day. */
 export const isCurrentAssignment = (sit: MaybeSit) =>
   isConfirmedAssignment(sit) &&
   dateSameOrBefore(sit?.startDate, today()) &&

@@ -43,8 +43,8 @@ test.each([
     '05-05..05-07',
     'active 05-02..05-04, active 05-08..05-08, inactive 05-05..05-07',
   ],
-])('available %p and unavailable %p draw as %p', (available, unavailable, drawn) => {
-  expect(inWords(generateAvailabilityCalendarDates(availability(available, unavailable)))).toBe(drawn);
+])('available %p and unavailable %p are shown as %p', (available, unavailable, shown) => {
+  expect(inWords(generateAvailabilityCalendarDates(availability(available, unavailable)))).toBe(shown);
 });
 
 test.each([
@@ -52,13 +52,13 @@ test.each([
   ['06-10..06-20', '', 'inactive 05-01..06-09, active 06-10..06-20, inactive 06-21..05-01'],
   ['', '06-10..06-20', 'active 05-01..06-09, inactive 06-10..06-20, active 06-21..05-01'],
   ['05-01..05-10 05-05..05-15', '', 'active 05-01..05-15, inactive 05-16..05-01'],
-])('available %p and unavailable %p fill ten years with %p', (available, unavailable, drawn) => {
+])('available %p and unavailable %p cover ten years with %p', (available, unavailable, shown) => {
   const ranges = generateAvailabilityCalendarDatesNew(availability(available, unavailable));
-  expect(inWords(ranges)).toBe(drawn);
+  expect(inWords(ranges)).toBe(shown);
   expect(ranges.at(-1)?.endDate).toBe('2034-05-01');
 });
 
-test('unreadable periods are left out, moments count by their local day, and nothing passes the horizon', () => {
+test('invalid periods are left out, times count as their local day, and no range ends after the ten years', () => {
   const availableDates = [
     { startDate: '2024-05-03T10:00:00', endDate: '2024-05-03' },
     { startDate: '2024-05-09', endDate: '2024-05-07' },
@@ -75,7 +75,7 @@ test('unreadable periods are left out, moments count by their local day, and not
   ]);
 });
 
-test('whatever periods are given, each day is drawn as the sitter said, unavailable before available', () => {
+test('for random periods each day has the state that the sitter has set, and unavailable wins over available', () => {
   let seed = 1;
   const random = (below: number) => {
     seed = (seed * 48_271) % 2_147_483_647;
@@ -87,24 +87,26 @@ test('whatever periods are given, each day is drawn as the sitter said, unavaila
       const start = random(20);
       return { startDate: days[start], endDate: days[start + random(4)] };
     });
-  const holds = (periods: { startDate: string; endDate: string }[], day: string) =>
+  const findPeriod = (periods: { startDate: string; endDate: string }[], day: string) =>
     periods.find(({ startDate, endDate }) => startDate <= day && day <= endDate);
 
   for (let round = 0; round < 500; round += 1) {
     const given = { availableDates: somePeriods(), unavailableDates: somePeriods() };
     const gap = given.availableDates.length ? 'inactive' : 'active';
-    const said = days.map((day) =>
-      holds(given.unavailableDates, day) ? 'inactive' : holds(given.availableDates, day) && 'active',
+    const expected = days.map((day) =>
+      findPeriod(given.unavailableDates, day)
+        ? 'inactive'
+        : findPeriod(given.availableDates, day) && 'active',
     );
-    const drawnBy = (ranges: CalendarDateRange[]) =>
-      days.map((day) => (holds(ranges, day) as CalendarDateRange | undefined)?.state);
-    expect({ given, drawn: drawnBy(generateAvailabilityCalendarDates(given)) }).toEqual({
+    const statesBy = (ranges: CalendarDateRange[]) =>
+      days.map((day) => (findPeriod(ranges, day) as CalendarDateRange | undefined)?.state);
+    expect({ given, shown: statesBy(generateAvailabilityCalendarDates(given)) }).toEqual({
       given,
-      drawn: said,
+      shown: expected,
     });
-    expect({ given, drawn: drawnBy(generateAvailabilityCalendarDatesNew(given)) }).toEqual({
+    expect({ given, shown: statesBy(generateAvailabilityCalendarDatesNew(given)) }).toEqual({
       given,
-      drawn: said.map((state) => state ?? gap),
+      shown: expected.map((state) => state ?? gap),
     });
   }
 });

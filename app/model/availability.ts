@@ -3,11 +3,11 @@ import { addYears } from 'date-fns/addYears';
 import { isValid } from 'date-fns/isValid';
 import { parseDate, today, toISODate } from './dates';
 
-/** How the calendar draws a range: available as a bar, unavailable as crossed days. */
+/** How the calendar shows a range: available days as a bar, unavailable days crossed out. */
 export const CALENDAR_STATE = { Active: 'active', Inactive: 'inactive' } as const;
 export type CalendarState = (typeof CALENDAR_STATE)[keyof typeof CALENDAR_STATE];
 
-/** Days are texts "YYYY-MM-DD", which compare like the days they name; a range starts on or before its end. */
+/** The days are texts "YYYY-MM-DD", which compare like the days themselves. A range never ends before it starts. */
 export type CalendarDateRange = { startDate: string; endDate: string; state: CalendarState };
 
 type Period = { startDate?: string | null; endDate?: string | null };
@@ -18,14 +18,14 @@ export type Availability = {
 
 const { Active, Inactive } = CALENDAR_STATE;
 
-/** How far ahead a calendar reaches that tells every day, in years. */
+/** How far ahead `generateAvailabilityCalendarDatesNew` goes, in years. */
 const HORIZON = 10;
 
 const dayAfter = (day: string) => toISODate(addDays(parseDate(day), 1));
 const dayBefore = (day: string) => toISODate(addDays(parseDate(day), -1));
 const isRange = ({ startDate, endDate }: CalendarDateRange) => startDate <= endDate;
 
-/** A period without two readable dates in their order says nothing about any day. */
+/** Leaves out periods that lack a valid date, or end before they start. */
 const toRanges = (periods: readonly Period[] | null | undefined, state: CalendarState): CalendarDateRange[] =>
   (periods ?? [])
     .map(({ startDate, endDate }) => [parseDate(startDate ?? ''), parseDate(endDate ?? '')])
@@ -33,13 +33,16 @@ const toRanges = (periods: readonly Period[] | null | undefined, state: Calendar
     .map(([start, end]) => ({ startDate: toISODate(start), endDate: toISODate(end), state }))
     .filter(isRange);
 
-/** What is left of a range, before and after the days of another. */
+/** The parts of a range before and after the days of another. */
 const splitAround = (range: CalendarDateRange, other: CalendarDateRange) => ({
   before: [{ ...range, endDate: dayBefore(other.startDate) }].filter(isRange),
   after: [{ ...range, startDate: dayAfter(other.endDate) }].filter(isRange),
 });
 
-/** Neighbours in the list that share days: the later one gives way, but an available one always does. */
+/**
+ * Removes overlaps between neighbours in the list: an available range gives way to an unavailable one, and of two
+ * unavailable ranges the later gives way. Two available ranges may still overlap.
+ */
 function separateNeighbours(sorted: readonly CalendarDateRange[]): CalendarDateRange[] {
   const ranges = [...sorted];
   for (let index = 0; index + 1 < ranges.length; index += 1) {
@@ -59,8 +62,9 @@ function separateNeighbours(sorted: readonly CalendarDateRange[]): CalendarDateR
 }
 
 /**
- * A calendar draws the first range that holds a day, so no available range may stand before an unavailable one
- * that it shares days with. Available periods that overlap each other leave such pairs behind.
+ * Removes the days of each unavailable range from the available ranges before it in the list. Otherwise the calendar would
+ * show these days as available, because the first range that contains a day decides. `separateNeighbours` misses such
+ * overlaps if available ranges also overlap each other.
  */
 const letUnavailableWin = (ranges: readonly CalendarDateRange[]): CalendarDateRange[] =>
   ranges.flatMap((range, index) =>
@@ -83,7 +87,7 @@ function rangesOf({ availableDates, unavailableDates }: Availability): CalendarD
   return letUnavailableWin(separateNeighbours(ranges));
 }
 
-/** Joins neighbours of one state that follow each other without a gap. */
+/** Joins neighbours with the same state if there is no day between them. */
 function joinTouching(ranges: readonly CalendarDateRange[]): CalendarDateRange[] {
   const joined: CalendarDateRange[] = [];
   for (const range of ranges) {
@@ -97,7 +101,7 @@ function joinTouching(ranges: readonly CalendarDateRange[]): CalendarDateRange[]
   return joined;
 }
 
-/** A sitter's periods as the calendar draws them, from today on; days that no period holds stay out. */
+/** A sitter's periods from today on, as the calendar shows them. Days outside all periods are left out. */
 export function generateAvailabilityCalendarDates(availability: Availability): CalendarDateRange[] {
   const now = toISODate(today());
   return joinTouching(
@@ -108,8 +112,8 @@ export function generateAvailabilityCalendarDates(availability: Availability): C
 }
 
 /**
- * Every day from today to ten years ahead, each in exactly one range. Days that no period holds are unavailable
- * as soon as the sitter has named any available period.
+ * Covers every day from today to ten years ahead, each with exactly one range. Days outside all periods count as
+ * unavailable if the sitter has entered any available period, otherwise as available.
  */
 export function generateAvailabilityCalendarDatesNew(availability: Availability): CalendarDateRange[] {
   const gapState = availability.availableDates?.length ? Inactive : Active;

@@ -1,4 +1,7 @@
-/** What a form has changed of a record, so that nothing else is sent: the rest may have changed elsewhere. */
+/**
+ * The fields of a form that differ from the record. Only these are sent, because the others may have changed
+ * on another device.
+ */
 export const changedFields = <Fields extends object>(now: Fields, before: Fields) =>
   Object.fromEntries(
     Object.entries(now).filter(([name, value]) => value !== before[name as keyof Fields]),

@@ -1,22 +1,22 @@
 import { findMissingMessages, hasTextArrived, isSameText, type MessageInDoubt } from './conversations';
 import type { Message } from './records/messages';
 
-const letter = {
+const invitation = {
   type: 'assignment-invitation',
   body: { message: 'Hi', applications: [{ assignmentId: '7' }] },
 };
-const told = (type: string, assignmentId = '7') => ({ type, body: { application: { assignmentId } } });
+const eventAbout = (type: string, assignmentId = '7') => ({ type, body: { application: { assignmentId } } });
 
 test.each([
-  ['moved dates leave it standing', told('assignment-datechange'), true],
-  ['a confirmation too', told('application-confirmed'), true],
-  ['deleted dates get no other', told('assignment-deleted'), true],
-  ['after a decline it is a former one', told('application-declined'), false],
-  ['so it is after what nobody knows here', told('something-new'), false],
-  ['what concerns other dates says nothing', told('application-declined', '8'), true],
-])('a letter is found by its words: %s', (_what, since, isFound) => {
-  expect(hasTextArrived([since, letter], ['7'], 'Hi')).toBe(isFound);
-  expect(hasTextArrived([since, letter], ['7'], 'Hello')).toBe(false);
+  ['is found after a change of dates', eventAbout('assignment-datechange'), true],
+  ['is found after a confirmation', eventAbout('application-confirmed'), true],
+  ['is found after its dates were deleted', eventAbout('assignment-deleted'), true],
+  ['is not found after a decline', eventAbout('application-declined'), false],
+  ['is not found after an unknown event', eventAbout('something-new'), false],
+  ['is found after an event about other dates', eventAbout('application-declined', '8'), true],
+])('the text of an invitation %s', (_what, since, isFound) => {
+  expect(hasTextArrived([since, invitation], ['7'], 'Hi')).toBe(isFound);
+  expect(hasTextArrived([since, invitation], ['7'], 'Hello')).toBe(false);
   expect(hasTextArrived([since], ['7'], 'Hi')).toBe(isFound ? undefined : false);
 });
 
@@ -28,27 +28,30 @@ test.each([
   ['Woof 🐕', 'Woof', false],
   ['Annamaria', 'Anna Maria', false],
   ['R&D; anna', 'R&D; Anna', false],
-])('the server may write "%s" as "%s": %s', (sent, held, isSame) => {
-  expect([isSameText(sent, held), isSameText(held, sent)]).toEqual([isSame, isSame]);
+])('the server may write "%s" as "%s": %s', (sent, stored, isSame) => {
+  expect([isSameText(sent, stored), isSameText(stored, sent)]).toEqual([isSame, isSame]);
 });
 
-test('a text that the server tells as null is none', () => {
-  const silent = { ...letter, body: { ...letter.body, message: null } } as unknown as typeof letter;
-  const empty = { type: 'message', body: null } as unknown as typeof letter;
-  expect(hasTextArrived([empty, silent], ['7'])).toBe(true);
+test('a text that is null in a reply counts as empty', () => {
+  const withoutText = {
+    ...invitation,
+    body: { ...invitation.body, message: null },
+  } as unknown as typeof invitation;
+  const empty = { type: 'message', body: null } as unknown as typeof invitation;
+  expect(hasTextArrived([empty, withoutText], ['7'])).toBe(true);
   expect([isSameText(null, ''), isSameText(null, 'Hi')]).toEqual([true, false]);
 });
 
-test('for several dates it is enough that the words came for some, if each has a letter', () => {
-  const earlier = { ...letter, body: { message: 'Hello', applications: [{ assignmentId: '8' }] } };
-  expect(hasTextArrived([letter, earlier], ['7', '8'], 'Hi')).toBe(true);
-  expect(hasTextArrived([letter, earlier], ['7', '8'], 'Hey')).toBe(false);
-  expect(hasTextArrived([letter], ['7', '8'], 'Hi')).toBeUndefined();
+test('for several dates one match is enough, if there is an invitation for each', () => {
+  const earlier = { ...invitation, body: { message: 'Hello', applications: [{ assignmentId: '8' }] } };
+  expect(hasTextArrived([invitation, earlier], ['7', '8'], 'Hi')).toBe(true);
+  expect(hasTextArrived([invitation, earlier], ['7', '8'], 'Hey')).toBe(false);
+  expect(hasTextArrived([invitation], ['7', '8'], 'Hi')).toBeUndefined();
 });
 
 const parties = { contactType: 'sitter', ownerId: '1', sitterId: '2' } as const;
-const toGus = { ...parties, stage: 'inDoubt', requestSentAt: 0, newestKnownId: null } as const;
-const photo: MessageInDoubt = { ...toGus, tmpId: '3', photoId: '4', file: 'remote/media/uploads/4.jpg' };
+const inDoubt = { ...parties, stage: 'inDoubt', requestSentAt: 0, newestKnownId: null } as const;
+const photo: MessageInDoubt = { ...inDoubt, tmpId: '3', photoId: '4', file: 'remote/media/uploads/4.jpg' };
 const shown = (publicId?: string | null) => ({
   id: '9',
   type: 'message-photo',
@@ -56,25 +59,40 @@ const shown = (publicId?: string | null) => ({
 });
 
 test.each<[string, MessageInDoubt, object, boolean]>([
-  ['by its words', { ...toGus, body: 'Ok' }, { id: '9', type: 'message', body: 'Ok' }, true],
-  ['by none', { ...toGus, body: 'Ok' }, { id: '9', type: 'message', body: null }, false],
+  ['is found by its text', { ...inDoubt, body: 'Ok' }, { id: '9', type: 'message', body: 'Ok' }, true],
   [
-    'but not by one sent since',
-    { ...toGus, body: 'Ok', others: ['9'] },
+    'is not found in a message without a text',
+    { ...inDoubt, body: 'Ok' },
+    { id: '9', type: 'message', body: null },
+    false,
+  ],
+  [
+    'is not found in a message that was sent later',
+    { ...inDoubt, body: 'Ok', others: ['9'] },
     { id: '9', type: 'message', body: 'Ok' },
     false,
   ],
-  ['by its file', photo, shown('media/uploads/4'), true],
-  ['but not by another', photo, shown('media/uploads/5.jpg'), false],
+  ['is found by the file of its photo', photo, shown('media/uploads/4'), true],
+  ['is not found by another file', photo, shown('media/uploads/5.jpg'), false],
   [
-    'nor by one whose name begins alike',
+    'is not found by a file whose name begins alike',
     { ...photo, file: 'media/cat.1.jpg' },
     shown('media/cat.2.jpg'),
     false,
   ],
-  ['by its kind, where the thread names no file', photo, shown(null), true],
-  ['or the upload named none', { ...photo, file: undefined }, shown('media/uploads/4.jpg'), true],
-  ['but not by a photo sent since', { ...photo, file: undefined, others: ['9'] }, shown(), false],
-])('an unheard message is found %s', (_how, message, sent, isFound) => {
+  ['is found by its type, if the thread names no file', photo, shown(null), true],
+  [
+    'is found by its type, if the upload named no file',
+    { ...photo, file: undefined },
+    shown('media/uploads/4.jpg'),
+    true,
+  ],
+  [
+    'is not found in a photo that was sent later',
+    { ...photo, file: undefined, others: ['9'] },
+    shown(),
+    false,
+  ],
+])('a message in doubt %s', (_how, message, sent, isFound) => {
   expect(findMissingMessages([message], [sent as Message])).toHaveLength(isFound ? 0 : 1);
 });

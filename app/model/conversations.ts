@@ -3,10 +3,10 @@ import { instant, MINUTE } from './dates';
 import type { Id, Side } from './records/common';
 import type { ApplicationReference, ConversationEntry, EventBody, Message } from './records/messages';
 
-/** The query of every page of the inbox and of the archive. */
+/** The query for every page of the inbox and of the archive. */
 export const CONVERSATIONS_PAGE_FILTERS = { limit: 12, group_by_membership: 1 } as const;
 
-/** A conversation as the params of its scene name it. `contactType` is the other member's side. */
+/** A conversation, as in the params of its scene. `contactType` is the other member's side. */
 export type Conversation = {
   contactType: Side;
   ownerId: Id;
@@ -15,13 +15,16 @@ export type Conversation = {
   listingId?: Id;
 };
 
-/** The side on which the signed-in member writes, and to whom. Who they are themselves only their account tells. */
+/**
+ * The side on which the signed-in member writes, and the id of the other member. The signed-in member's own id comes
+ * from the account, because the conversation may lack it.
+ */
 export const partiesOf = ({ contactType, ownerId, sitterId }: Conversation) =>
   contactType === 'owner'
     ? ({ side: 'sitter', contactId: String(ownerId) } as const)
     : ({ side: 'owner', contactId: String(sitterId) } as const);
 
-/** The way back from `partiesOf`, with the member's own id. */
+/** The reverse of `partiesOf`. `memberId` is the signed-in member's id. */
 export const conversationWith = (side: Side, contactId: Id, memberId: Id) =>
   side === 'owner'
     ? ({ contactType: 'sitter', ownerId: memberId, sitterId: contactId } as const)
@@ -32,39 +35,45 @@ export function draftKey(conversation: Conversation) {
   return `${side} ${contactId}`;
 }
 
-/** Stays the same as the conversation goes on, whereas the entry takes the id of each new message. */
+/**
+ * A key that stays the same while the conversation goes on. The `id` of the entry changes, because it is that of
+ * the latest message.
+ */
 export const conversationKey = ({ membershipType, contactId }: ConversationEntry) =>
   `${membershipType} ${contactId}`;
 
-/** What a message tells that no member has written. */
+/** The body of an event. Empty for a message that a member has written. */
 export const eventOf = ({ body }: Partial<Message>): EventBody =>
   body && typeof body === 'object' ? body : {};
 
-/** Whether the message tells what has happened to that application. */
+/** Whether the message is an event about that application. */
 export const isAboutApplication = (message: Message, application: ApplicationReference = {}) =>
   application.id !== undefined && String(eventOf(message).application?.id) === String(application.id);
 
-/** The other member wrote it, and the signed-in one hasn't read it yet. */
+/** Whether the other member wrote the message and the signed-in one hasn't read it yet. */
 export const isUnreadMessage = (message: Pick<Message, 'sentBy' | 'isRead'> | null | undefined) =>
   message?.sentBy === 'contact' && !message.isRead;
 
 export type OutgoingText = Conversation & { body: string };
 
-/** `tmpId` is the local message that stands for the photo, `file` where the server has stored it. */
+/** `tmpId`: the id of the local message that shows the photo. `file`: where the server has stored the photo. */
 export type OutgoingPhoto = Conversation & { tmpId: string; photoId?: Id; file?: string };
 
 export type NewMessage = OutgoingText | OutgoingPhoto;
 
-/** When a message's request went out: in ms, and behind which message, null for an empty thread. What follows may be it. */
+/**
+ * `requestSentAt`: when the message's request was sent, in ms. `newestKnownId`: the newest message known then, null in
+ * an empty thread. Only later messages of the thread can be this one.
+ */
 type RequestStart = { requestSentAt: number; newestKnownId?: Id | null };
 
 /**
- * Nothing has told whether it has arrived, and only its thread still can. `requestEndedAt` is when its request ended, in ms;
- * `others` are the server's ids of what the member has sent there since.
+ * The reply was lost, so only the thread can show whether the message has arrived. `requestEndedAt`: when its request
+ * ended, in ms. `others`: ids of messages that the member has sent since, which can't be this one.
  */
 type InDoubt = RequestStart & { stage: 'inDoubt'; requestEndedAt?: number; others?: readonly Id[] };
 
-/** Where a message stands that the member has sent. One that is returned wasn't sent, and waits for its message box. */
+/** How far an outgoing message has got. `returned`: it wasn't sent, and its text goes back into the message box. */
 type Stage =
   { stage: 'uploading' | 'waiting' | 'returned' } | (RequestStart & { stage: 'underWay' }) | InDoubt;
 
@@ -76,7 +85,10 @@ export const isText = <Message extends NewMessage>(message: Message): message is
 export const isMessageInDoubt = (message: OutgoingMessage): message is MessageInDoubt =>
   message.stage === 'inDoubt';
 
-/** What had left when the app ended, or failed, may have arrived. The rest goes back to its message box. */
+/**
+ * Returns the message with the stage that it has after a restart or the end of the session. If its request had been sent, the
+ * message may have arrived, so it is in doubt. Otherwise its text goes back into the message box.
+ */
 export const afterInterruption = (message: OutgoingMessage): OutgoingMessage =>
   message.stage === 'returned' || !('requestSentAt' in message)
     ? { ...message, stage: 'returned' }
@@ -88,7 +100,7 @@ export function isInConversation(message: Conversation, side: Side, contactId: I
 }
 
 const BLANKS = /(\s|&(nbsp|#(10|13|160|8239));)+/g;
-/** An accent may be a code point of its own. */
+/** Normalised, because an accent may be a code point of its own. */
 const splitCharacters = (text?: string | null) =>
   (text ?? '')
     .normalize('NFC')
@@ -98,8 +110,8 @@ const splitCharacters = (text?: string | null) =>
 const isCharacterReference = (character: string) => /^&./.test(character);
 
 /**
- * Whether the server's text is the one that was sent: it may trim it, and write a letter as a reference, such as "&euml;", which
- * stands for any one.
+ * Whether the server's text is the one that was sent. The server may trim it, and write a character as a reference,
+ * such as "&euml;". A reference counts as equal to any character.
  */
 export function isSameText(one?: string | null, other?: string | null) {
   const [characters, others] = [splitCharacters(one), splitCharacters(other)];
@@ -109,8 +121,8 @@ export function isSameText(one?: string | null, other?: string | null) {
 }
 
 /**
- * From when on, in ms, the thread holds the message if it ever will. A request that has failed by itself is over; one that
- * the app has given up, or that has outlasted it, may be on its way for a while.
+ * The last moment at which the message can still arrive, in ms. If its request ended before the shortest timeout, it failed
+ * by itself, and the server no longer processes it. Otherwise the server may go on processing it for a while.
  */
 export function latestArrival({
   requestSentAt,
@@ -120,7 +132,10 @@ export function latestArrival({
   return hasFailed ? requestEndedAt : requestEndedAt + LOST_REPLY.maxProcessing;
 }
 
-/** After these an application or invitation stands as before, or none can follow it. Its letter comes further down. */
+/**
+ * Events that leave an earlier application or invitation standing, or after which no new one is possible. After such an
+ * event, the search for the text goes on to older messages.
+ */
 const SKIPPED_EVENTS: ReadonlySet<string | undefined> = new Set([
   'assignment-datechange',
   'datechange-accepted',
@@ -132,7 +147,7 @@ const SKIPPED_EVENTS: ReadonlySet<string | undefined> = new Set([
   'assignment-deleted',
 ]);
 
-/** Whether these words came with the latest application or invitation for one of the dates, if the messages tell. */
+/** Whether the latest application or invitation for the dates has this text. Undefined if it isn't among the messages. */
 function hasTextArrivedFor(newestFirst: readonly Partial<Message>[], sit: Id, text?: string) {
   const isFor = ({ assignmentId }: ApplicationReference) => String(assignmentId) === String(sit);
   for (const entry of newestFirst) {
@@ -143,16 +158,19 @@ function hasTextArrivedFor(newestFirst: readonly Partial<Message>[], sit: Id, te
   return undefined;
 }
 
-/** The same for all the dates together: some may have had a letter in other words before these came for the others. */
+/**
+ * The same for several dates. One match is enough, because the others may have had an earlier application
+ * with another text.
+ */
 export function hasTextArrived(newestFirst: readonly Partial<Message>[], sits: readonly Id[], text?: string) {
   const results = sits.map((sit) => hasTextArrivedFor(newestFirst, sit, text));
   return results.includes(undefined) ? undefined : results.includes(true);
 }
 
-/** The phone's clock and the server's may differ by this much. */
+/** The phone's clock and the server's may differ by this much, in ms. */
 const MAX_CLOCK_DIFFERENCE = 10 * MINUTE;
 
-/** What the thread, newest first, has received since the message's request went out. */
+/** The messages of the thread that came after the message's request was sent. The newest is first. */
 function receivedSince({ newestKnownId, requestSentAt }: MessageInDoubt, thread: readonly Message[]) {
   const known = thread.findIndex(({ id }) => id === newestKnownId);
   if (known >= 0) return thread.slice(0, known);
@@ -160,7 +178,7 @@ function receivedSince({ newestKnownId, requestSentAt }: MessageInDoubt, thread:
   return thread.filter(({ sendDate }) => instant(sendDate) > requestSentAt - MAX_CLOCK_DIFFERENCE);
 }
 
-/** The part of a stored file's address that a photo's public id repeats; the server may leave out either. */
+/** The part that a stored file's path and its photo's public id have in common. Undefined if the server sent no path or id. */
 const fileOf = (address?: string | null) => /media\/.+?(?=\.\w+$|$)/.exec(address ?? '')?.[0];
 
 function isSamePhoto({ type, photo }: Message, { file }: OutgoingPhoto) {
@@ -168,7 +186,7 @@ function isSamePhoto({ type, photo }: Message, { file }: OutgoingPhoto) {
   return type === 'message-photo' && (!shown || !sent || shown === sent);
 }
 
-/** Those of the unheard messages that the thread lacks: each message in it accounts for one at most. */
+/** The messages in doubt that the thread lacks. Each message of the thread can be only one of them. */
 export function findMissingMessages(inDoubt: readonly MessageInDoubt[], thread: readonly Message[]) {
   const counted = new Set<Message>();
   const isCopyOf = (message: MessageInDoubt) => (sent: Message) =>

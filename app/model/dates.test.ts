@@ -28,7 +28,7 @@ test('a calendar day is the local midnight that begins it', () => {
   expect(toISODate(new Date(2024, 2, 7, 23, 30))).toBe('2024-03-07');
 });
 
-test('a plain day is read as any other text is, or not at all', () => {
+test('a day without a time is parsed as by `parseISO`', () => {
   const days = [
     '2024-02-29',
     '2023-02-29',
@@ -41,14 +41,14 @@ test('a plain day is read as any other text is, or not at all', () => {
   expect(days.map(instant)).toEqual(days.map((day) => parseISO(day).getTime()));
 });
 
-test('a day that ends today counts until midnight', () => {
+test('an end date of today lasts until midnight', () => {
   jest.setSystemTime(new Date(2024, 4, 1, 23, 59));
   expect(dateSameOrAfter('2024-05-01', today())).toBe(true);
   jest.setSystemTime(new Date(2024, 4, 2));
   expect(dateSameOrAfter('2024-05-01', today())).toBe(false);
 });
 
-test.each([undefined, null, '', 'soon'])('nothing is true of the date %p', (date) => {
+test.each([undefined, null, '', 'soon'])('every comparison with the date %p is false', (date) => {
   const comparisons = [dateBefore, dateAfter, dateSameOrAfter].map((compare) => compare(date, today()));
   expect(comparisons).toEqual([false, false, false]);
   expect(isOlderThan({ date, seconds: 30 })).toBe(false);
@@ -67,7 +67,7 @@ test('days and years are counted on the calendar', () => {
   ]);
 });
 
-test('an age is measured from the current instant', () => {
+test('an age is measured from the current time', () => {
   expect(isOlderThan({ date: Date.now() - 31_000, seconds: 30 })).toBe(true);
   expect(isOlderThan({ date: Date.now() - 30_000, seconds: 30 })).toBe(false);
   expect(secondsBetween('2024-05-01T10:00:00', '2024-05-01T10:20:00')).toBe(1200);

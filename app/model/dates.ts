@@ -20,7 +20,10 @@ export const today = () => startOfToday();
 
 const DAY_TEXT = /^([1-9]\d{3})-(0[1-9]|1[0-2])-(\d\d)$/;
 
-/** What `parseISO` reads from a plain day, in a fifth of its time: a start of the app asks for over a thousand. */
+/**
+ * Parses a day without a time like `parseISO`, in a fifth of the time. The app parses over a thousand
+ * days as it starts.
+ */
 function parseDay(text: string) {
   const [, year, month, day] = DAY_TEXT.exec(text)?.map(Number) ?? [];
   const date = new Date(year, month - 1, day);
@@ -54,7 +57,7 @@ export function toISODate(value: string | number | Date) {
   return new Date(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate())).toISOString().slice(0, 10);
 }
 
-/** In milliseconds; NaN for an absent or unreadable date. */
+/** The time in milliseconds; NaN for an absent or unreadable date. */
 export const instant = (value: DateValue) => parseDate(value)?.getTime() ?? Number.NaN;
 
 export const dateBefore = (a: DateValue, b: DateValue) => instant(a) < instant(b);
@@ -70,7 +73,7 @@ export const dateBetween = (date: DateValue, start: DateValue, end: DateValue) =
 export const secondsBetween = (from: DateValue, to: DateValue) =>
   Math.round((instant(to) - instant(from)) / SECOND);
 
-/** Calendar days, whatever the times of day and the clock changes between them. */
+/** Counts calendar days. The times of day and clock changes make no difference. */
 export function daysBetween(from: DateValue, to: DateValue) {
   if (!from || !to) return null;
   const days = differenceInCalendarDays(getLocalDate(to), getLocalDate(from));
@@ -84,9 +87,9 @@ export function yearsBetween(from: DateValue, to: DateValue) {
   return Number.isNaN(days) ? null : Math.floor(days / 365);
 }
 
-/** Positive for a date in the past. */
+/** The days from the date to today: positive for a date in the past. */
 export const daysUntil = (date: DateValue) => daysBetween(date, today());
-/** Positive for a date in the future. */
+/** The days from today to the date: positive for a date in the future. */
 export const daysFrom = (date: DateValue) => daysBetween(today(), date);
 
 interface Age {
@@ -122,11 +125,17 @@ export function getFormattedDateRange(start: DateValue, end: DateValue) {
   return `${format(from, isSameYear ? 'dd MMM' : 'dd MMM yyyy')} - ${format(to, 'dd MMM yyyy')}`;
 }
 
-/** What screen readers say of a button that stands beside each of several sets of dates. */
+/**
+ * A button's text for screen readers, with the dates that the button is for. Needed where several dates have
+ * the same button.
+ */
 export const withDates = (caption: string, dates: { startDate?: string; endDate?: string } = {}) =>
   [caption, getFormattedDateRange(dates.startDate, dates.endDate)].filter(Boolean).join(', ');
 
-/** Ranges that only touch, one ending on the day the other starts, don't overlap; nor does one that runs backwards. */
+/**
+ * Ranges don't overlap if one ends on the day on which the other starts. A range that ends before it starts
+ * overlaps with none.
+ */
 export const checkIfDatesOverlapping = (
   start1: DateValue,
   end1: DateValue,

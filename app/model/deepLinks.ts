@@ -1,6 +1,6 @@
 const RECORD_ID = /l\/(\d+)/;
 
-/** The first marker that a link contains tells its kind. */
+/** The first marker that a link contains decides its kind. */
 const DEEP_LINKS = [
   { kind: 'ACCOUNT_COMPLETE_PROFILE', marker: 'accounts/profile/complete/', pattern: /promo=([A-Za-z\d]+)/ },
   { kind: 'LISTING', marker: 'house-and-pet-sitting-assignments', pattern: RECORD_ID },

@@ -19,7 +19,7 @@ export const MembershipStatus = {
 export const MembershipPaidStatus = { PAID: 'paid', NOT_PAID: 'not paid', EXPIRED: 'expired' } as const;
 
 /**
- * What a purchase does to a membership.
+ * The kinds of purchases, by their effect on the membership.
  * @public
  */
 export const MembershipState = {
@@ -55,7 +55,7 @@ export const MembershipStateClass = {
   TRIAL: 'trial',
 } as const;
 
-/** In the order in which requests for plans name them. */
+/** The order is that in which requests for plans list the tiers. */
 export const PlanTiers = {
   CLASSIC: 'classic',
   BASIC: 'basic',
@@ -114,11 +114,14 @@ export const LocalAttraction = {
 } as const;
 export type LocalAttraction = ValueOf<typeof LocalAttraction>;
 
-/** As the server words it; a stored listing holds "highSpeed" in place of "high speed". */
+/** The server's values. A stored listing has "highSpeed" in place of "high speed". */
 export const WifiAvailable = { NONE: 'none', BASIC: 'basic', HIGHSPEED: 'high speed' } as const;
 export type WifiAvailable = ValueOf<typeof WifiAvailable>;
 
-/** What a search may ask the server to count its results by. A geohash facet is named by its precision. */
+/**
+ * The groups by which the server can count the results of a search. The number of a geohash facet is the
+ * length of the geohash.
+ */
 export const Facet = {
   GLOBAL: 'global',
   COUNTRY: 'country',
@@ -147,8 +150,8 @@ export const Sitemap = {
 export type Sitemap = ValueOf<typeof Sitemap>;
 
 /**
- * The stops of the sit-length range: a filter stores the days, the label and the facet of the same position
- * have the key. The last stop has no upper limit, which a filter stores as 0 days.
+ * The stops of the slider for the length of a sit, as the number of days that filters store. The last stop means no upper
+ * limit, which is stored as 0. `DurationKeys` has, at the same index, the key of the stop's label and of its facet.
  */
 export const DurationInDays = [1, 3, 7, 14, 28, 168, 0] as const;
 export const DurationKeys = [

@@ -7,7 +7,7 @@ const members = Array.from({ length: 3000 }, (_, index) => String(41000 + index)
 test.each([
   [twoWays, ['control', 'variation1']],
   [threeWays, ['control', 'variation1', 'variation2']],
-])('members are parted evenly over %j, each for good', (experiment, names) => {
+])('members are spread evenly over the variations of %j', (experiment, names) => {
   const share = (name: string) =>
     members.filter((userId) => variationFor({ experiment, userId, enabled: true }) === name).length;
   for (const name of names) {
@@ -16,7 +16,7 @@ test.each([
   expect(names.map(share).reduce((sum, count) => sum + count)).toBe(members.length);
 });
 
-test('an experiment that is off shows its control; an override decides only where it has a variation', () => {
+test('an experiment that is off shows its control, and an override to a variation that it lacks is ignored', () => {
   const userId = members.find(
     (id) => variationFor({ experiment: twoWays, userId: id, enabled: true }) !== 'control',
   );

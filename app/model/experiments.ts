@@ -17,7 +17,7 @@ export const createExperiment = ({ name, isABCTest }: { name: string; isABCTest:
   numberOfVariations: isABCTest ? 3 : 2,
 });
 
-/** Evenly spread from 0 to below 1, and always the same for one text (FNV-1a). */
+/** Spreads texts evenly from 0 to below 1. The same text always gives the same number (FNV-1a hash). */
 function fractionOf(text: string) {
   let hash = 0x811c9dc5;
   for (let index = 0; index < text.length; index += 1) {
@@ -29,19 +29,22 @@ function fractionOf(text: string) {
 interface Decision {
   experiment: Experiment;
   userId: string;
-  /** The service has the experiment on for the member. */
+  /** Whether the experiment is on for the member. */
   enabled: boolean;
   experimentOverride?: VariationName | null;
 }
 
-/** Everybody sees the control of an experiment that is off; one that is on gives each member always the same. */
+/**
+ * The variation that a member sees. If the experiment is off, everybody sees the control. Otherwise a member always
+ * sees the same variation.
+ */
 export function getVariationForExperimentalFeature(decision: Decision): VariationName {
   const { experiment, userId, enabled, experimentOverride } = decision;
   if (!enabled) return VARIATION_NAMES.control;
   const variations = Object.values(VARIATION_NAMES).slice(0, experiment.numberOfVariations);
   if (experimentOverride && variations.includes(experimentOverride)) return experimentOverride;
-  // The hash mixes what comes early best: the name before the id parts members anew for each experiment, the name
-  // after it parts neighbouring ids.
+  // The name is there twice because the hash mixes the beginning of a text best. In front of the id, it spreads the
+  // members differently for each experiment. After the id, it separates ids that differ only at their end.
   const seed = `${experiment.name}:${userId}:${experiment.name}`;
   return variations[Math.floor(fractionOf(seed) * variations.length)];
 }

@@ -3,7 +3,9 @@ import type { Coordinates } from './records/common';
 
 export const pointOf = ({ lat, lon }: Coordinates): MapPoint => ({ latitude: lat, longitude: lon });
 
-/** How deep in the hierarchy of places a GeoNames feature code stands, and so which slugs name the place. */
+/**
+ * The slugs that identify a place, by its GeoNames feature code. The lower its level in the hierarchy, the more slugs.
+ */
 const HIERARCHY = {
   CONT: ['continentSlug'],
   PCLH: ['countrySlug'],
@@ -18,12 +20,15 @@ const HIERARCHY = {
 
 type Slug = (typeof HIERARCHY)[keyof typeof HIERARCHY][number];
 
-/** The slugs by which a search names a place. */
+/** The slugs by which a search identifies a place. */
 export type GeoHierarchy = { [Name in Slug]?: string };
 
-/** Null for a place that is no continent, country or division, such as a town: a search takes its position. */
+/**
+ * Null for a place that is no continent, country or division, such as a town. A search uses the position
+ * of such a place.
+ */
 export function getGeoHierarchy(place: GeoHierarchy & { featureCode?: string }): GeoHierarchy | null {
-  // A historical division ("ADM1H") stands where its present counterpart does.
+  // A historical division ("ADM1H") has the same level as its present counterpart.
   const code = place.featureCode?.replace(/^(ADM\d)H$/, '$1') ?? '';
   if (!Object.hasOwn(HIERARCHY, code)) return null;
   const slugs: readonly Slug[] = HIERARCHY[code as keyof typeof HIERARCHY];

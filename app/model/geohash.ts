@@ -1,15 +1,17 @@
 import type { Coordinates } from './records/common';
 
 /*
- * A geohash names a cell of the globe. Each character is five bits; the bits take turns in halving the longitudes and
- * the latitudes, a 1 keeping the upper half.
+ * A geohash names a cell of the globe. Each character stands for five bits. The bits alternately halve the longitudes
+ * and the latitudes, and a 1 keeps the upper half.
  */
 const ALPHABET = '0123456789bcdefghjkmnpqrstuvwxyz';
 const BITS = [16, 8, 4, 2, 1];
 
 export type Cell = { sw: Coordinates; ne: Coordinates };
 
-/** Halves the globe `count` times; `isUpper` is asked with the line that divides what is left. */
+/**
+ * Halves the globe `count` times. `isUpper` gets the value at which the rest is divided, and chooses the half to keep.
+ */
 function halve(count: number, isUpper: (step: number, axis: keyof Coordinates, middle: number) => boolean) {
   const cell: Cell = { sw: { lat: -90, lon: -180 }, ne: { lat: 90, lon: 180 } };
   for (let step = 0; step < count; step += 1) {
@@ -20,7 +22,7 @@ function halve(count: number, isUpper: (step: number, axis: keyof Coordinates, m
   return cell;
 }
 
-/** Null for what is no geohash. */
+/** Null for a text that is no geohash. */
 export function getBounds(geohash: string | null | undefined): Cell | null {
   const digits = [...(geohash ?? '').toLowerCase()].map((character) => ALPHABET.indexOf(character));
   if (digits.length === 0 || digits.includes(-1)) return null;
@@ -40,7 +42,7 @@ export function encode(lat: number, lon: number, precision?: number): string {
   return digits.map((digit) => ALPHABET[digit]).join('');
 }
 
-/** The middle of the cell, with no more decimals than its size calls for. */
+/** The centre of the cell, with no more decimals than its size justifies. */
 export function decode(geohash: string | null | undefined): Coordinates {
   const cell = getBounds(geohash);
   if (!cell) return { lat: 0, lon: 0 };
@@ -51,7 +53,7 @@ export function decode(geohash: string | null | undefined): Coordinates {
 
 const STEPS = { n: [1, 0], s: [-1, 0], e: [0, 1], w: [0, -1] } as const;
 
-/** The cell of the same size beside it; beyond an edge of the map it is the one at the opposite edge. */
+/** The neighbouring cell of the same size. Beyond an edge of the map it is the one at the opposite edge. */
 export function findNeighbour(geohash: string, direction: keyof typeof STEPS): string {
   const cell = getBounds(geohash);
   if (!cell) return '';
@@ -63,7 +65,7 @@ export function findNeighbour(geohash: string, direction: keyof typeof STEPS): s
   return encode(beside('lat', up, 90), beside('lon', right, 180), geohash.length);
 }
 
-/** The cell, `c`, and the eight around it; as a list in rows from north-west to south-east. */
+/** The cell `c` and the eight around it. With `asList` they are in rows from north-west to south-east. */
 export function findNeighbours(c: string, asList = false) {
   const [n, s] = [findNeighbour(c, 'n'), findNeighbour(c, 's')];
   const [nw, w, sw] = [n, c, s].map((cell) => findNeighbour(cell, 'w'));

@@ -1,8 +1,8 @@
 import { Animal } from './enums';
 
 /**
- * The server's words and the keys under which the app keeps their texts, icons and filters. A key is given back
- * as it is, so a record can be mapped again.
+ * The server's words, and the keys under which the app has their texts, icons and filters. A key is mapped to itself,
+ * so that a record can be mapped again.
  */
 const ANIMAL_KEYS = new Map<string | null | undefined, Animal>([
   ['dogs', Animal.DOG],

@@ -1,11 +1,11 @@
 import { addDays } from 'date-fns/addDays';
 import { dateSameOrAfter, dateSameOrBefore, today } from './dates';
 
-/** Published yesterday or since. */
+/** Whether the listing was published yesterday or later. */
 export const isNewListing = (publishedDate?: string | null) =>
   dateSameOrAfter(publishedDate, addDays(today(), -1));
 
-/** One of the sits starts between today and a week from today. */
+/** Whether one of the sits starts between today and a week from today. */
 export const hasLastMinuteDates = (sits: readonly { startDate?: string | null }[] = []) =>
   sits.some(
     ({ startDate }) =>

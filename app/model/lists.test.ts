@@ -1,6 +1,6 @@
 import { addRemoveListItem, arraySimpleContentEqual, removeListItem } from './lists';
 
-test('lists are toggled in copies', () => {
+test('adding and removing items leaves the original list unchanged', () => {
   const list = Object.freeze([1, 2, 1]);
   expect(removeListItem(list, 1)).toEqual([2, 1]);
   expect(addRemoveListItem(list, 2)).toEqual([1, 1]);

@@ -3,7 +3,7 @@ import type { Id } from './records/common';
 export const idsOf = <Key extends Id>(records: readonly { id: Key }[] | undefined) =>
   (records ?? []).map(({ id }) => id);
 
-/** The distinct values in the order of their first occurrence; records are the same only as the same object. */
+/** The distinct values in the order of their first occurrence. Records are only equal if they are the same object. */
 export const uniqueArray = <Value>(list: readonly Value[]): Value[] => [...new Set(list)];
 
 /** A copy of the list without its first element equal to the item. */
@@ -12,7 +12,7 @@ export function removeListItem<Item>(list: readonly Item[], item: Item): Item[] 
   return list.filter((_, index) => index !== first);
 }
 
-/** A copy of the list without the item when it was there, else with it at the end. */
+/** A copy of the list: without the item if it was there, otherwise with the item at the end. */
 export function addRemoveListItem<Item>(list: readonly Item[], item: Item): Item[] {
   return list.includes(item) ? removeListItem(list, item) : [...list, item];
 }
@@ -30,18 +30,18 @@ interface PagedRows {
 }
 
 /**
- * After which row of a list that goes on its next page is asked for. The server may no longer know where one stood that
- * has left, such as a favourite.
+ * The cursor for the next page: the last row in the list that was loaded in a page, not added on its own. The server may not
+ * know the position of a row that has been removed since, such as a former favourite.
  */
 export const getPageCursor = ({ results, pages }: PagedRows) =>
   pages && ((results[pages.length - 1] as Id | undefined) ?? pages.cursor);
 
-/** The longest page that the app asks for. */
+/** The most rows that the app requests at once. */
 export const MAX_PAGE_SIZE = 100;
 
 /**
- * A first page that comes again brings as many rows as are held: any of them may have changed on another phone. Where
- * none is asked for, the size of a page is the server's.
+ * Filters for loading a first page again. It covers all rows in the list, because any of them may have changed on
+ * another device. Without a `limit` the server decides on the size of the page.
  */
 export const reloadFilters = <Filters extends { limit?: number }>(
   rows: readonly unknown[],

@@ -5,7 +5,7 @@ const LOCAL_IDS = 10_000_000;
 
 export const generateLocalId = () => String(Math.floor(Math.random() * LOCAL_IDS));
 
-/** A message of the member's own that shows in its thread before the server has it. */
+/** A message by the signed-in member that shows in the thread before the server has it. */
 export const generateMessage = ({ id, sendDate, ...fields }: Partial<Message>): Message => ({
   ...fields,
   hasOwnerArchived: false,

@@ -15,7 +15,7 @@ test.each([
   [{ membershipType: 'housesitter' }, ['isSitter', 'isPartialMember']],
   [{ membershipType: 'Homeowner', expiryDate: day(1) }, ['isActive']],
   [{}, ['isPartialMember']],
-])('%j is %j', (membership, flags) => {
+])('a membership with %j is %j', (membership, flags) => {
   expect(flagsOf(membership)).toEqual(flags);
 });
 
@@ -27,6 +27,6 @@ test.each([
   [sitter, sitter, false],
   [{ ...sitter, tier: undefined }, sitter, false],
   [sitter, { ...sitter, expiryDate: day(-1) }, false],
-])('somebody has paid between %j and %j: %s', (before, plan, isPaid) => {
+])('a payment was made between the plans %j and %j: %s', (before, plan, isPaid) => {
   expect(isPaidSince(before, plan)).toBe(isPaid);
 });

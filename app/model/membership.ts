@@ -32,20 +32,20 @@ export function getMembershipType(membership: {
   };
 }
 
-/** Whether somebody has paid since the member had the plan `before`, here or on another device. */
+/** Whether a payment was made since the member had the plan `before`, on this device or another. */
 export function isPaidSince(before: MembershipPlan, plan: MembershipPlan) {
   const fields = ['expiryDate', 'membershipType', 'tier'] as const;
-  // What an answer leaves out hasn't changed.
+  // A field that is missing in a reply hasn't changed.
   const isOther = fields.some((field) => before[field] && plan[field] && before[field] !== plan[field]);
   return getMembershipType(plan).isActive && (isOther || !before.expiryDate);
 }
 
-/** The type whose plans are offered first. One that the app doesn't know counts as a sitter's. */
+/** The member's own membership type. A type that the app doesn't know counts as a sitter's. */
 export function getOwnType({ isCombinedMember, isOwner }: MembershipFlags): MembershipType {
   if (isCombinedMember) return MembershipType.COMBINED;
   return isOwner ? MembershipType.OWNER : MembershipType.SITTER;
 }
 
-/** The tiers that bring more saved searches, and the list of those who saved a listing. */
+/** Whether the tier includes more saved searches, and the list of sitters who have saved the member's listing. */
 export const isHigherTier = (tier?: PlanTier | null) =>
   tier === PlanTiers.STANDARD || tier === PlanTiers.PREMIUM;

@@ -41,7 +41,7 @@ test.each<[string, Parameters<typeof getNotificationMessage>[0], string]>([
   ['no body', { type: 'assignment-confirmed' }, ''],
   ['a body of null', { type: 'message', body: null as never }, ''],
   ['a photo with a caption', { type: 'message-photo', body: 'Our garden' }, 'Our garden'],
-  ['a photo without', { type: 'message-photo', body: '' }, ''],
+  ['a photo without a caption', { type: 'message-photo', body: '' }, ''],
   ['a photo about a sit', { type: 'message-photo', body: { application: march } }, 'New picture message'],
   ['a video about a sit', { type: 'message-video', body: { application: march } }, 'New Video'],
   [
@@ -50,7 +50,7 @@ test.each<[string, Parameters<typeof getNotificationMessage>[0], string]>([
     `Assignment invitation for ${MARCH}, 28 Dec 2023 - 04 Jan 2024`,
   ],
   [
-    'a list where one sit belongs',
+    'a list of sits in an event about a single sit',
     { type: 'assignment-confirmed', body: { applications: [march] } },
     'Sit agreed',
   ],
@@ -60,7 +60,7 @@ test.each<[string, Parameters<typeof getNotificationMessage>[0], string]>([
     'Hi',
   ],
   ['an unknown event', { type: 'constructor', body: { application: march, message: 'Hi' } }, 'Hi'],
-  ['an unknown event without words', { type: 'review-received', body: { application: march } }, ''],
+  ['an unknown event without a text', { type: 'review-received', body: { application: march } }, ''],
 ])('the preview for %s', (_, message, preview) => {
   expect(getNotificationMessage(message)).toBe(preview);
 });

@@ -28,10 +28,10 @@ const PHRASES = new Map<string | undefined, string>([
   ['assignment-finished', notification.assignmentFinished],
 ]);
 
-/** The place of the dates in a phrase, with whatever leads up to it. */
+/** The dates at the end of a phrase, with the word or sign in front of them. */
 const DATES_AT_THE_END = /( \/| for|,) %s$/;
 
-/** What the sender wrote, be it a message of its own or the words that go with an event. */
+/** The text that the sender wrote, either as a message or along with an event. */
 export const writtenText = (body: Message['body'] | null) =>
   (typeof body === 'string' ? body : body?.message) ?? '';
 
@@ -52,7 +52,7 @@ type Previewed = Pick<Message, 'type' | 'body'> & {
   isDeleted?: boolean;
 };
 
-/** The short text that stands for a message where it isn't drawn, such as "Sit agreed / 05 Mar - 12 Mar 2024". */
+/** A short text for places that don't show the whole message, such as "Sit agreed / 05 Mar - 12 Mar 2024". */
 export function getNotificationMessage({ type, body, isInactive, isDeleted }: Previewed): string {
   if (isDeleted) return texts.text.conversationNoLongerAvailable;
   if (isInactive) return texts.text.thisUserIsInactive;

@@ -5,31 +5,33 @@ import { pad } from './strings';
 /** How many in-app notifications are loaded at a time. */
 export const NOTIFICATION_PAGE_SIZE = 10;
 
-/** The query of every page of the list. */
+/** The query for every page of the list of notifications. */
 export const NOTIFICATIONS_PAGE_FILTERS = { limit: NOTIFICATION_PAGE_SIZE, order_by: '-send_date' } as const;
 
-/** The state of a notification whose row was pressed in the list. */
+/** The `state` of a notification that was pressed in the app's list. */
 export const NOTIFICATIONS_SCENE_STATE = 'NotificationsScene';
 
-/** Of a marketing push. What its two keys mean depends on the type. */
+/** Part of a marketing push. The meaning of the two keys depends on the type. */
 export type CustomKeys = { type?: string; key1?: string; key2?: string };
 
 export type PushPayload = {
   type?: string;
   body?: NotificationBody;
-  /** The member whose act caused it. */
+  /** The member whose action caused the notification. */
   userId?: Id;
 };
 
-/** A push as the phone hands it over. */
+/** A push notification as the phone reports it. */
 export type Push = {
   payload?: PushPayload | null;
   customKeys?: CustomKeys | null;
-  /** "foreground": it arrived while the app was open. Any other, or none: the member pressed it. */
+  /**
+   * "foreground" if the push arrived while the app was open. With any other value, or none, the member has pressed it.
+   */
   state?: string;
 };
 
-/** A notification, whether it was pushed, launched the app or is a row of the list, which alone has an `id`. */
+/** A notification that was pushed, has launched the app, or was pressed in the list. Only the last has an `id`. */
 export type PushNotificationData = PushPayload &
   Omit<Push, 'payload'> &
   Partial<Omit<Notification, keyof PushPayload>>;
@@ -42,7 +44,7 @@ const MONTHS = 'january february march april may june july august september octo
   ' ',
 );
 
-/** "5 March 2021" gives "2021-03-05". What is no such date gives a text that is no day. */
+/** Turns "5 March 2021" into "2021-03-05". Any other text gives an invalid date. */
 export function convertCustomKeyDateToIso(text: string) {
   const [day, month = '', year] = text.split(' ');
   return `${year}-${pad(MONTHS.indexOf(month.toLowerCase()) + 1)}-${pad(day)}`;

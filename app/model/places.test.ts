@@ -56,7 +56,7 @@ test.each([
   expect([locationName(place), locationName(place, true)]).toEqual([plain, withCountry]);
 });
 
-test('what the server leaves null is named as if it were missing', () => {
+test('a name that is null counts as missing', () => {
   const sent = (fields: object): object => ({ name: null, admin1Name: null, countryName: null, ...fields });
   expect(locationName(sent({}))).toBe('');
   expect(locationName(sent({ name: 'Rosario', featureCode: 'ADM2' }), true)).toBe('Rosario');

@@ -80,7 +80,7 @@ const CANADA = {
   Yukon: 'YT',
 };
 
-/** Its territories have no entry: their names are written out. */
+/** Territories have no abbreviation here, so their names are written out. */
 const AUSTRALIA = {
   'New South Wales': 'NSW',
   Queensland: 'QLD',
@@ -90,7 +90,7 @@ const AUSTRALIA = {
   'Western Australia': 'WA',
 };
 
-/** By the country's name as the server writes it. */
+/** The states by country, under the names that the server uses for the countries. */
 const STATES = new Map<string | undefined, Map<string, string>>([
   ['United States', new Map(Object.entries(UNITED_STATES))],
   ['USA', new Map(Object.entries(UNITED_STATES))],
@@ -131,13 +131,13 @@ const COUNTRIES_WITH_THE = new Set([
 
 const isEmpty = (place: MaybePlace): place is null | undefined => !place || Object.keys(place).length === 0;
 
-/** The United States are "US" however the server writes them. */
+/** The server has several names for the United States, which all become "US". */
 const getCountry = ({ countryName }: Location) => (countryName ?? '').replace(/^(usa|united states)$/i, 'US');
 
-/** Towns in these countries are named with their state: "Austin, TX". */
+/** Whether a town in this country is named with its state, such as "Austin, TX". */
 const isNamedWithState = (country: string) => /^(us|canada|australia)$/i.test(country);
 
-/** The state or province of a town, abbreviated where that is usual; none for a division itself. */
+/** The state or province of a town, abbreviated where that is usual. Empty for a division, such as a state itself. */
 export function stateAbbr(place: MaybePlace): string {
   if (isEmpty(place) || place.featureClass === 'A') return '';
   const state = place.admin1Name ?? '';
@@ -168,15 +168,15 @@ export function locationName(
   return parts.join(separator) + (addsCountry ? `, ${country}` : '');
 }
 
-/** For a single line of a narrow phone, which would end in "Norwich, United King…". */
+/** Abbreviates the country, because "Norwich, United Kingdom" doesn't fit on one line of a narrow phone. */
 export const shortPlace = (name: string): string =>
   name.replace(/, United Kingdom$/, ', UK').replace(/, New Zealand$/, ', NZ');
 
-/** The state of a place in the countries that have them, elsewhere nothing but the country when asked for. */
+/** The state of a place, in countries that have states. Elsewhere only the country, with `withCountry`. */
 export function stateName(place: MaybePlace, withCountry = false, separator = ', '): string {
   if (isEmpty(place)) return '';
   const countryName = place.countryName ?? '';
-  // "United States" is not among them: such a place is named by its country alone.
+  // "United States" is left out on purpose: for places under that name, only the country is returned.
   const hasStates = ['US', 'USA', 'Canada', 'Australia'].includes(countryName);
   if (!hasStates) return withCountry ? countryName : '';
   return stateAbbr(place) + (withCountry ? separator + countryName : '');
@@ -186,7 +186,7 @@ export type LocationType = 'city' | 'place' | 'country' | 'state' | 'region' | '
 
 const COUNTRY_CODES = ['PCLH', 'PCLI', 'PCLIX', 'PCLS'];
 
-/** What kind of place it is; `detailed` tells counties and lesser places from regions. */
+/** The kind of place. With `detailed`, counties and smaller places are distinguished from regions. */
 export function locationType(place: MaybePlace, detailed = false): LocationType {
   if (isEmpty(place)) return '';
   const { featureClass } = place;
@@ -204,11 +204,11 @@ export function locationType(place: MaybePlace, detailed = false): LocationType 
   return level === '2' ? 'county' : 'place';
 }
 
-/** Whether a country is "the" so-and-so within a sentence. */
+/** Whether the country's name needs "the" within a sentence. */
 export const getHasThePrefix = (country: string | null | undefined) =>
   COUNTRIES_WITH_THE.has(country?.toLowerCase() ?? '');
 
-/** Country names arrive in lower case. */
+/** Capitalises the name of a country, because the server sends it in lower case. */
 export function temporarilyFixCountryNameCase(name: string): string {
   return name
     .replace(/(^|\s)\w/g, (start) => start.toUpperCase())

@@ -5,7 +5,7 @@ type Person = Pick<Profile, 'sitterName' | 'birthDate'> & {
   partner?: Pick<Partner, 'firstName' | 'birthDate'>;
 };
 
-/** In ms; the mean year of the Gregorian calendar. */
+/** In ms; the average year of the Gregorian calendar. */
 const YEAR = 365.2425 * 24 * 60 * 60 * 1000;
 const MAXIMUM_AGE = 65;
 
@@ -33,7 +33,7 @@ export function getProfileAgeText({ sitterName, birthDate, partner }: Person): s
 
 type Conversation = { lastMessage?: { sendDate?: DateValue } | null };
 
-/** Sorts the list itself: first what has no message yet, then the latest message first. */
+/** Sorts the list in place: first conversations without a message, then the latest message first. */
 export function sortByLastMessageReceived<Item extends Conversation>(items: Item[]): Item[] {
   const sentAt = ({ lastMessage }: Item) =>
     lastMessage ? parseDate(lastMessage.sendDate)?.getTime() || 0 : Number.MAX_VALUE;

@@ -2,7 +2,7 @@ import type { AppleCredential } from '../platform/appleSignIn/types';
 import type { GoogleSignInResult } from '../platform/googleSignIn/types';
 import type { MembershipType } from './enums';
 
-/** How a member signs in or registers; the values travel to the server. */
+/** The ways to sign in or register. The values are sent to the server. */
 export const REGISTRATION_METHODS = {
   facebook: 'facebook',
   apple: 'apple',
@@ -13,7 +13,7 @@ export const REGISTRATION_METHODS = {
 export type RegistrationMethod = keyof typeof REGISTRATION_METHODS;
 export type Provider = Exclude<RegistrationMethod, 'email'>;
 
-/** With what each method signs in. */
+/** The credentials for each way to sign in. */
 export interface Credentials {
   email: { username: string; password: string };
   facebook: Record<'email' | 'userId' | 'accessToken', string | undefined>;
@@ -21,7 +21,7 @@ export interface Credentials {
   google: { credential: string | null };
 }
 
-/** What the pages of a registration hand on of a provider's answer. Facebook's is in the store. */
+/** The parts of a provider's reply that the registration pages pass on. Facebook's reply is in the store instead. */
 export interface ProviderResults {
   email: object;
   facebook: object;
@@ -31,7 +31,7 @@ export interface ProviderResults {
 
 export type LinkedAccount = { [By in Provider]: { registrationMethod: By } & ProviderResults[By] }[Provider];
 
-/** What a new member fills in. Whoever has linked an account only agrees. */
+/** The fields that a new member fills in. With a linked account only the agreement is needed. */
 export interface RegistrationForm {
   /** Whether the privacy policy was accepted. */
   policyAgreement: boolean;

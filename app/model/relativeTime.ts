@@ -8,13 +8,13 @@ const AVERAGE_MONTH = 30.436875 * DAY;
 
 type Unit = keyof typeof texts.date.distance;
 
-/** Whole calendar months, and the rest as a share of an average one. */
+/** The number of whole calendar months, plus the rest as a fraction of an average month. */
 function monthsBetween(earlier: number, later: number) {
   const whole = differenceInMonths(later, earlier);
   return whole + (later - addMonths(earlier, whole).getTime()) / AVERAGE_MONTH;
 }
 
-/** In the smallest unit whose rounded count is still handy. */
+/** The time between two moments, in the smallest unit whose rounded count isn't too large. */
 function distance(from: number, to: number): { unit: Unit; count: number } {
   const [earlier, later] = from < to ? [from, to] : [to, from];
   const time = later - earlier;
@@ -35,7 +35,8 @@ export function relativeTime(date: DateValue) {
   const [moment, now] = [instant(date), Date.now()];
   if (Number.isNaN(moment)) return '';
   const { unit, count } = distance(moment, now);
-  // A phone whose clock is a little slow must not date a message just sent in the future.
+  // If the phone's clock is slow, a message that was just sent has a time in the future. It must not read
+  // "in a few seconds".
   const isAhead = moment > now && unit !== 'seconds';
   return texts.format(
     isAhead ? texts.date.ahead : texts.date.ago,
@@ -43,7 +44,7 @@ export function relativeTime(date: DateValue) {
   );
 }
 
-/** As `relativeTime`, but "14:05" in place of any number of seconds, and of several minutes or hours. */
+/** Like `relativeTime`, but "14:05" in place of seconds, and of more than one minute or hour. */
 export function clockOrRelativeTime(date: DateValue) {
   const moment = instant(date);
   if (Number.isNaN(moment)) return '';

@@ -6,7 +6,7 @@ test('a criterion that was skipped does not lower the score', () => {
   expect([reviewScore(undefined), reviewScore({ tidy: 0 })]).toEqual([0, 0]);
 });
 
-test('a reference is headed by its kind', () => {
+test('the subheading of a reference is its type', () => {
   expect(referenceToHeaderProps({ type: 'landlord' }).subheading).toBe('Landlord reference');
 });
 
@@ -22,7 +22,7 @@ const sit = {
   review: { tidy: 5 },
 };
 
-test('a past sit leads to the other member', () => {
+test('a past sit links to the other member', () => {
   expect(assignmentToHeaderProps({ assignment: sit, fromOwnerPerspective: true })).toMatchObject({
     name: 'Anna',
     subheading: 'Lyon',
@@ -38,7 +38,7 @@ test('a past sit leads to the other member', () => {
   });
 });
 
-test('a member who has left is neither named nor reached', () => {
+test('a former member has neither a name nor a link', () => {
   const left = { ...sit, sitterIsRedacted: true, ownerIsRedacted: true };
   const sitter = assignmentToHeaderProps({ assignment: left, fromOwnerPerspective: true });
   expect(sitter).toMatchObject({

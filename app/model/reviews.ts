@@ -7,7 +7,7 @@ import type { Assignment } from './records/assignments';
 import type { AnimalGroup, Media } from './records/common';
 import type { Ratings, Reference } from './records/reviews';
 
-/** What the header of a review or reference shows, and where a press on it leads. */
+/** The content of the header of a review or reference, and the scene that a press on it opens. */
 export interface ReviewHeader {
   isReference: boolean;
   name?: string;
@@ -36,7 +36,7 @@ const getRatings = ({ organised, reliable, selfSufficient, tidy, petCare }: Rati
   petCare,
 });
 
-/** The mean of the criteria that were rated, so that a skipped one doesn't lower it; 0 when none was. */
+/** The mean of the criteria that were rated. A skipped criterion doesn't lower it. 0 if none was rated. */
 export function reviewScore(ratings: Ratings | null | undefined): number {
   const rated = Object.values(getRatings(ratings ?? {})).filter(Boolean);
   return rated.length ? rated.reduce((sum, stars) => sum + stars, 0) / rated.length : 0;
@@ -56,7 +56,7 @@ export function referenceToHeaderProps(reference: Reference): ReviewHeader {
   };
 }
 
-/** The owner's side shows the sitter of the sit. */
+/** On the owner's side the header shows the sitter. */
 function getSitterHeader(sit: Assignment) {
   const { sitterIsRedacted: isRedacted, profileId } = sit;
   const isClickable = Boolean(sit.sitterIsActive && !sit.sitterIsExpired && !isRedacted);
@@ -74,7 +74,7 @@ function getSitterHeader(sit: Assignment) {
   };
 }
 
-/** The sitter's side shows the owner. */
+/** On the sitter's side the header shows the owner. */
 function getOwnerHeader(sit: Assignment) {
   const { ownerIsRedacted: isRedacted, listingId } = sit;
   const isClickable = Boolean(sit.ownerIsActive && !sit.ownerIsExpired && !isRedacted);

@@ -1,7 +1,7 @@
 export const SortDirection = { ASC: 'asc', DESC: 'desc' } as const;
 export type SortDirection = (typeof SortDirection)[keyof typeof SortDirection];
 
-/** The orders that the server itself works out for a listing search. */
+/** The sort orders of a listing search that the server calculates itself. */
 export const SORT_FUNCTIONS = {
   POPULAR_NEW_SITS: 'POPULAR_NEW_SITS',
   POPULAR_NEW_SITS_WITH_PAUSED: 'POPULAR_NEW_SITS_WITH_PAUSED',
@@ -27,7 +27,7 @@ export const SORT_FUNCTION_OBJECTS = Object.fromEntries(
   Object.values(SORT_FUNCTIONS).map((name) => [name, { name, order: SortDirection.ASC }]),
 ) as Readonly<Record<SortFunctionName, Readonly<Required<SortFunction>>>>;
 
-/** A name that is no sort function gives the overrides alone. */
+/** For a name that is no sort function, the result has only the overrides. */
 export const getSortFunction = (name: string, overrides?: SortFunction): SortFunction => ({
   ...(Object.hasOwn(SORT_FUNCTION_OBJECTS, name)
     ? SORT_FUNCTION_OBJECTS[name as SortFunctionName]

@@ -1,11 +1,11 @@
 export const isIdName = (name: string) => /^id$|Id$/.test(name);
 
-/** Where a sit names one of its applications. */
+/** Fields in which a sit has the id of one of its applications. */
 const APPLICATION_FIELDS = new Set(['confirmed', 'pendingApplication']);
 
 /**
- * These go back to the server as it gave them: an opinion with the reply to it, the filters of a saved search, and the photo
- * that a message sends.
+ * These are sent back to the server unchanged: a review or feedback with the reply to it, the filters of a saved
+ * search, and the photo of a message.
  */
 const UNCHANGED_FIELDS = new Set(['review', 'feedback', 'filters', 'file']);
 
@@ -18,12 +18,12 @@ const stringifyField = (value: unknown, name: string): unknown => {
 };
 
 /**
- * Ids are texts, and compared as such; servers, pushes and the records of earlier versions may hold them as numbers. Gives
- * the very same value when there is none to change.
+ * Turns ids into texts, because the app compares them as texts. Replies, pushes and records that an earlier version has
+ * stored may contain numbers. Returns the same object if there is nothing to change.
  */
 export function stringifyIds<Value>(value: Value): Value {
   if (Array.isArray(value)) {
-    // The numbers of a list are ids as well, whatever its name.
+    // Numbers in a list are ids too, whatever the name of the list.
     const items = value.map((one) => stringifyField(one, 'id'));
     return items.some((text, index) => text !== value[index]) ? (items as Value) : value;
   }

@@ -4,7 +4,7 @@ export const capitalize = (text: string | null | undefined) =>
 export const capitalizeAll = (text: string | null | undefined) =>
   (text ?? '').split(' ').map(capitalize).join(' ');
 
-/** A text as part of an address: "Crème Brûlée!" gives "creme-brulee". */
+/** A text as part of a URL: "Crème Brûlée!" gives "creme-brulee". */
 export const slugify = (value: unknown) =>
   String(value ?? '')
     .normalize('NFD')
@@ -15,13 +15,16 @@ export const slugify = (value: unknown) =>
     .replace(/^-|-$/g, '')
     .replace(/[\s_-]+/g, '-');
 
-/** "." and ".." would walk up the path, encoded or not; no record is called so. */
+/**
+ * A value as a segment of a URL. "." and ".." would lead to another path, even if encoded, and no
+ * record has such an id.
+ */
 export function pathValue(value: unknown) {
   const text = value ? String(value) : '';
   return text === '.' || text === '..' ? '' : encodeURIComponent(text);
 }
 
-/** Zeros in front, up to two figures unless told otherwise: 7 gives "07". */
+/** Adds zeros in front, up to two digits by default: 7 gives "07". */
 export function pad(value: string | number, width?: number): string;
 export function pad(value: string | number | null | undefined, width?: number): string | null | undefined;
 export function pad(value: string | number | null | undefined, width?: number) {

@@ -3,7 +3,7 @@ import { webPages } from './webPages';
 
 const { siteUrl } = AppConfig.environment;
 
-test('pages about a listing carry its id', () => {
+test('the URL of a page about a listing contains its id', () => {
   expect(webPages.getEditListing('123')).toEqual({
     uri: `${siteUrl}/accounts/profile/homeowner/123/`,
     pageTitle: 'Edit Listing',
@@ -14,7 +14,7 @@ test('pages about a listing carry its id', () => {
   );
 });
 
-test("a word from another member's profile can't leave its place in the address", () => {
+test("a value from another member's profile can't change the path of a URL", () => {
   const { uri, pageTitle } = webPages.LINKEDIN_PROFILE('../a?b=c#d', 'Sam');
   expect(uri).toBe('https://www.linkedin.com/in/..%2Fa%3Fb%3Dc%23d');
   expect(pageTitle).toBe("Sam's LinkedIn profile");

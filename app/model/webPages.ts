@@ -6,7 +6,7 @@ import { pathValue } from './strings';
 /** A page of the web shown inside the app. */
 export type PageDetails = {
   uri: string;
-  /** Stands in the header when the opener gives no title of its own. */
+  /** Shown in the header, unless the opener sets another title. */
   pageTitle: string;
   /** The page brings a header of its own. */
   hideAppHeader: boolean;
@@ -24,17 +24,17 @@ const page = (uri: string, pageTitle: string, hideAppHeader = false): PageDetail
 
 const listingPage = (listingId: Id) => `${siteUrl}/accounts/profile/listing/${pathValue(listingId)}/manual/`;
 
-/** Where members change their own records, unlike on the site's terms and explanations. */
+/** Whether members change their own records on the page, unlike on the site's terms and explanations. */
 export const isMemberPage = ({ uri }: PageDetails) =>
   uri.startsWith(siteUrl) && /^\/(accounts|user)\//.test(uri.slice(siteUrl.length));
 
-/** Ids come from links and from other members' profiles: each stays one segment of the path. */
+/** Ids come from links and from other members' profiles, so each is encoded as a single segment of the path. */
 export const webPages = {
   ACCOUNTS_PROFILE_EDIT: page(`${siteUrl}/accounts/profile/housesitter/`, 'Edit Profile', true),
   SORT_MY_MEMBERSHIP: page(`${siteUrl}/accounts/profile/settings/membership/`, 'Membership'),
   DASHBOARD: page(`${siteUrl}/accounts/profile/dashboard/`, 'Dashboard'),
   EDIT_WELCOME_GUIDE: (listingId: Id) => page(`${listingPage(listingId)}_/homeowner/welcome/`, 'Dashboard'),
-  /** The site leads whoever signs in there to their own guide, whatever the ids in the path. */
+  /** After the member has signed in there, the site opens their own guide, whatever the ids in the path. */
   CREATE_WELCOME_GUIDE: page(`${listingPage('1')}2/homeowner/welcome/`, 'Welcome Guide'),
   HELP_AND_SUPPORT: page(`${supportUrl}/hc/en-gb`, 'Help And Support'),
   MY_VERIFICATIONS: page(`${siteUrl}/user/verifications/`, 'Verifications'),
@@ -63,5 +63,5 @@ export const webPages = {
     page(`${airbnbUrl}/users/show/${pathValue(platformId)}`, `${userName}'s Airbnb profile`),
 };
 
-/** Where a membership is paid. */
+/** Whether members pay for a membership on the page. */
 export const isPlansPage = ({ uri }: PageDetails) => uri.startsWith(webPages.EXPLORE_PLANS.uri);

@@ -6,10 +6,13 @@ import type { AnimationName } from '../../texts/animations';
 import { lazyPlayer } from './lazyPlayer';
 import type { AnimationPlayerHandle, AnimationPlayerProps } from './types';
 
-/** Most starts are over by then, and their loader never takes the line from what they wait for. */
+/**
+ * How long a loader stays a still picture before the player is downloaded, in ms. Most starts finish sooner, so the
+ * download doesn't slow them down.
+ */
 const PLAYER_LOAD_DELAY = 1000;
 
-/** The loader's first frame. public/index.html shows it until the app draws, which begins with a loader. */
+/** The first frame of the loader. public/index.html shows it until the app renders its own loader. */
 const pagePaws = document.querySelector('#root > svg');
 const PAW_COLORS: { [name in AnimationName]?: string } = {
   loaderPawPink: '#ad005d',
@@ -24,7 +27,7 @@ function showStillPaws(box: Element, color: string) {
   return () => paws.remove();
 }
 
-/** Until the player has come, a loader shows still paws and any other animation keeps its room. */
+/** Until the player is downloaded, a loader shows a still picture, and any other animation leaves its space empty. */
 export function AnimationPlayer({
   ref,
   name,
@@ -43,7 +46,7 @@ export function AnimationPlayer({
     return () => clearTimeout(timer);
   }, [pawColor]);
 
-  // Before the box is painted, so that it never shows empty.
+  // A layout effect, so that the box is never painted empty.
   useLayoutEffect(() => {
     const element = box.current as unknown as Element;
     if (!library) return pawColor ? showStillPaws(element, pawColor) : undefined;

@@ -10,20 +10,23 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-/** Styles that may hold animated values; these move only on a widget drawn with `animated`. */
+/** Styles that may contain animated values. These only work on a widget with the `animated` prop. */
 export type BoxStyle = Animated.AnimatedProps<ViewProps>['style'];
 export type LabelStyle = Animated.AnimatedProps<TextProps>['style'];
 
 export const boxElement = (animated?: boolean) => (animated ? Animated.View : View) as typeof Animated.View;
 export const textElement = (animated?: boolean) => (animated ? Animated.Text : Text) as typeof Animated.Text;
 
-/** For opacities and transforms; browsers have no such driver, and sizes can't be moved by it. */
+/** Only for opacities and transforms, because the native driver can't animate sizes. Browsers have no native driver. */
 export const useNativeDriver = Platform.OS !== 'web';
 
-/** A browser gives the growing boxes of a column equal heights, even where that cuts into what one holds. */
+/**
+ * In a browser, growing boxes in a column get equal heights, even if the content of one is higher. With this style a
+ * box is at least as high as its content.
+ */
 export const keepContentHeight: ViewStyle | null = Platform.OS === 'web' ? { minHeight: 'auto' } : null;
 
-/** In a browser a growing box in a column ignores its own height, but not a least height. */
+/** In a browser, a growing box in a column ignores its `height` but not its `minHeight`, so this sets both. */
 export function keepHeight(style: StyleProp<ViewStyle>): StyleProp<ViewStyle> {
   if (Platform.OS !== 'web') {
     return style;

@@ -3,7 +3,7 @@ import type { AnimationName } from '../../texts/animations';
 const PAW = 4 / 3;
 const ILLUSTRATION = 5 / 6;
 
-/** Width divided by height. Where several animations are asked for, the last one here is played. */
+/** Width divided by height. If several animations are set, `Animation` plays the last one in this table. */
 export const ANIMATIONS_ASPECT_RATIO: Readonly<Record<AnimationName, number>> = {
   loaderPawGrey: PAW,
   loaderPawPink: PAW,

@@ -2,7 +2,7 @@ import lottie from 'lottie-web/build/player/lottie_light';
 import type { AnimationName } from '../../texts/animations';
 import { animations } from '../../texts/animations';
 
-/** The phones' package loads its browser player from the internet, so the browser has a player of its own. */
+/** Used instead of lottie-react-native, which would load its browser player from the internet. */
 export const loadAnimation = (
   container: Element,
   name: AnimationName,

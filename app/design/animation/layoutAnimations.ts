@@ -1,8 +1,8 @@
 import type { LayoutAnimationConfig } from 'react-native';
 
 /*
- * Hand one to `LayoutAnimation.configureNext` just before a state change, and the layout that follows moves
- * instead of jumping.
+ * Pass one of these to `LayoutAnimation.configureNext` just before a state change. The layout change that follows
+ * is then animated.
  */
 
 const linear = (duration: number): LayoutAnimationConfig => ({

@@ -9,7 +9,7 @@ export class Pulse {
     this.stop();
     this.value.setValue(0);
     this.loop = Animated.loop(
-      // Widths hang on this value too, which the native driver can't move.
+      // The value also changes widths, which the native driver can't animate.
       Animated.timing(this.value, { toValue: 1, duration: 2000, useNativeDriver: false }),
     );
     this.loop.start();

@@ -7,5 +7,5 @@ export type AnimationPlayerProps = {
   height: number;
 };
 
-/** A player shows the first frame until it is told to play. */
+/** Shows the first frame until `play` is called. */
 export type AnimationPlayerHandle = { play(): void };

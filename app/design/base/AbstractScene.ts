@@ -3,8 +3,8 @@ import { Component, markAsPure, refuseDirectInstance } from './Component';
 import { sendScreenViewedAnalyticsEvent } from './screenViewed';
 
 /**
- * Base of the scenes: each reports itself as viewed when it is first shown, under its static `componentName`,
- * and always carries test identifiers.
+ * Base class for scenes that are classes: it reports a scene's `componentName` to analytics when the scene mounts, and
+ * always gives it test IDs. Only a test extends it. The app's own scenes are functions that call `useScene`.
  */
 export abstract class AbstractScene<Props = object, State = object> extends Component<Props, State> {
   constructor(props: Props & { testID?: string }) {
@@ -25,9 +25,9 @@ export abstract class AbstractScene<Props = object, State = object> extends Comp
     return true;
   }
 }
-/** Set from outside, so that scenes can declare their own name without an `override`. */
+/** Assigned here, so that subclasses can declare their own `componentName` without `override`. */
 Object.assign(AbstractScene, { componentName: 'AbstractScene' });
 
-/** As `AbstractScene`, but redrawn only when a property or the state changed. */
+/** Like `AbstractScene`, but re-renders only when a prop or the state has changed. */
 export abstract class PureAbstractScene<Props = object, State = object> extends AbstractScene<Props, State> {}
 markAsPure(PureAbstractScene);

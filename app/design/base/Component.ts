@@ -3,10 +3,10 @@ import { generateTestID } from './testIDs';
 
 export type TestIDProps = { testID?: string };
 
-/** A class names itself in a static `componentName`; its test identifiers are built from that name. */
+/** Each class has a static `componentName`, from which its test IDs are built. */
 const nameOf = (instance: object) => (instance.constructor as { componentName?: string }).componentName;
 
-/** Base of the widgets: a widget draws test identifiers only when its parent gives it one. */
+/** Base class of the widgets. A widget has test IDs only if its parent passes it a `testID`. */
 export abstract class Component<Props = object, State = object> extends React.Component<
   Props & TestIDProps,
   State
@@ -38,19 +38,19 @@ export abstract class Component<Props = object, State = object> extends React.Co
   }
 
   /**
-   * The identifier of the element itself, or of the part `suffix` of kind `type`. With a suffix alone it is a
-   * template to hand to a child widget.
+   * The test ID of the element itself, or of its part `suffix` of kind `type`. With a `suffix` but no `type` it is a
+   * template to pass to a child widget.
    */
   testID(suffix = '', type = ''): string | undefined {
     return this.generateInternalTestID(nameOf(this), this.props.testID, suffix, type);
   }
 }
 
-/** As `Component`, but redrawn only when a property or the state changed. */
+/** Like `Component`, but re-renders only when a prop or the state has changed. */
 export abstract class PureComponent<Props = object, State = object> extends Component<Props, State> {}
 markAsPure(PureComponent);
 
-/** The mark that React sets on its own pure base; it lets plain and pure bases share one implementation. */
+/** Sets the flag by which React recognises a `PureComponent`, so that plain and pure classes share one implementation. */
 export function markAsPure(base: { prototype: object }) {
   Object.defineProperty(base.prototype, 'isPureReactComponent', { value: true });
 }

@@ -1,6 +1,6 @@
 import { Component, markAsPure } from './Component';
 
-/** Base of the large parts that a scene composes, such as its header: they always carry test identifiers. */
+/** Base class for the large parts of a scene, such as its header. They always have test IDs. */
 export class ViewComponent<Props = object, State = object> extends Component<Props, State> {
   protected override shouldRenderTestID() {
     return true;
@@ -17,6 +17,6 @@ export class ViewComponent<Props = object, State = object> extends Component<Pro
   }
 }
 
-/** As `ViewComponent`, but redrawn only when a property or the state changed. */
+/** Like `ViewComponent`, but re-renders only when a prop or the state has changed. */
 export class PureViewComponent<Props = object, State = object> extends ViewComponent<Props, State> {}
 markAsPure(PureViewComponent);

@@ -1,6 +1,6 @@
 /**
- * Turns the character references of server texts into characters. The table of names is large, so it is loaded
- * with the first text that needs it.
+ * Decodes the HTML character references in texts from the server, such as "&eacute;". The table of names is large, so
+ * it is only loaded with the first text that needs it.
  */
 export function decodeText(text: string): string {
   if (!/&[#\w]+;/.test(text)) {

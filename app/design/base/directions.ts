@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
-/** The words name directions on the screen, in rows and columns alike. */
+/** The flags name directions on the screen, the same in a row as in a column. */
 export type DirectionProps = {
   right?: boolean;
   left?: boolean;
@@ -18,7 +18,7 @@ export type DirectionProps = {
   children?: ReactNode;
 };
 
-export const alongStyles = StyleSheet.create({
+export const mainAxisStyles = StyleSheet.create({
   start: { justifyContent: 'flex-start' },
   center: { justifyContent: 'center' },
   end: { justifyContent: 'flex-end' },
@@ -26,7 +26,7 @@ export const alongStyles = StyleSheet.create({
   spaceAround: { justifyContent: 'space-around' },
 });
 
-export const acrossStyles = StyleSheet.create({
+export const crossAxisStyles = StyleSheet.create({
   start: { alignItems: 'flex-start' },
   center: { alignItems: 'center' },
   end: { alignItems: 'flex-end' },

@@ -1,4 +1,4 @@
 import { StyleSheet } from 'react-native';
 
-/** For widgets that have no styles of their own to offer. */
+/** For widgets without styles of their own. */
 export const emptyContainerStyles = StyleSheet.create({ container: {} });

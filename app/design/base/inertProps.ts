@@ -1,7 +1,7 @@
-/** For a view that stays on the screen while neither a screen reader nor the Tab key is to stray into it. */
-export const inertProps = (isOut: boolean) => ({
-  'aria-hidden': isOut,
-  inert: isOut,
-  // Phones leave out a view that does nothing: each change would take all that is in it off the screen and back.
+/** Hides a view from screen readers and the Tab key while it stays on the screen. */
+export const inertProps = (isInert: boolean) => ({
+  'aria-hidden': isInert,
+  inert: isInert,
+  // React Native flattens a view that has no effect. Each change would then detach its children and attach them again.
   collapsable: false,
 });

@@ -9,20 +9,20 @@ type KeyEvent = {
 };
 
 /**
- * Properties for a touchable whose role answers to a key that the browser's touchables leave out: links lack
- * Enter; check boxes, radio buttons, switches and tabs lack the space bar.
+ * Props for a touchable: in a browser `onPress` is also called when the touchable has the focus and the key is pressed. React
+ * Native's touchables ignore Enter on links, and the space bar on check boxes, radio buttons, switches and tabs.
  */
 export function keyPressProps(key: 'Enter' | ' ', onPress: () => void): object {
   if (Platform.OS !== 'web') {
     return {};
   }
   return {
-    // Not when the key comes up: it may have gone down elsewhere and brought the focus here.
+    // Not on key up, because the key may have been pressed on another element and have moved the focus here.
     onKeyDownCapture(event: KeyEvent) {
       if (event.key !== key || event.target !== event.currentTarget) {
         return;
       }
-      // The space bar would scroll the page.
+      // Otherwise the space bar would scroll the page.
       event.preventDefault();
       if (!event.repeat) {
         onPress();
@@ -31,7 +31,7 @@ export function keyPressProps(key: 'Enter' | ' ', onPress: () => void): object {
   };
 }
 
-/** A keyboard scrolls only what can take the focus, and a page of plain text has nothing else that does. */
+/** Lets a scrolling element take the focus. Otherwise keys couldn't scroll a page that has nothing but text. */
 export const TAB_STOP = Platform.OS === 'web' ? ({ tabIndex: 0 } as const) : null;
 
 const ARROWS: Record<string, number | undefined> = {
@@ -41,7 +41,7 @@ const ARROWS: Record<string, number | undefined> = {
   ArrowUp: 1,
 };
 
-/** Properties for the handle of a slider, which a browser's arrow keys move one step down or up. */
+/** Props for the handle of a slider: in a browser the arrow keys move it by one step. */
 export function arrowKeyProps(onStep: (by: number) => void): object {
   if (Platform.OS !== 'web') {
     return {};

@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
 
 /**
- * Properties for a box whose parts make sense only together, such as a number over its unit: screen readers say this
- * name in their place. Browsers leave out the parts of nothing but a picture.
+ * Groups elements that only make sense together, such as a number over its unit: screen readers say `name` instead of
+ * reading each of them. In a browser only the role `img` hides the elements inside.
  */
 export const labelledGroupProps = (name: string) =>
   Platform.OS === 'web'

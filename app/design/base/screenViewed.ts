@@ -4,7 +4,7 @@ import { analytics } from '../../config/analytics';
 export const sendScreenViewedAnalyticsEvent = (screenName: string, properties?: object) =>
   analytics.screen(screenName, { ...properties });
 
-/** For scenes that are plain functions: reports the screen once, when it is first shown. */
+/** For scenes that are functions: reports the screen once, when it is first shown. */
 export function useAnalyticsScreenEvent(screen: { screenName: string; properties?: object }) {
   const first = useRef(screen);
   useEffect(() => sendScreenViewedAnalyticsEvent(first.current.screenName, first.current.properties), []);

@@ -5,31 +5,31 @@ import { Component, PureComponent } from './Component';
 import { generateTestID } from './testIDs';
 import { ViewComponent } from './ViewComponent';
 
-const draw = jest.fn(() => null);
+const renderNothing = jest.fn(() => null);
 
 class IntroScene extends AbstractScene {
   static componentName = 'Intro';
-  override render = draw;
+  override render = renderNothing;
 }
 class IntroView extends ViewComponent {
   static componentName = 'Intro';
 }
 class Button extends Component<{ value?: number }> {
   static componentName = 'Button';
-  override render = draw;
+  override render = renderNothing;
 }
 class PureButton extends PureComponent<{ value?: number }> {
-  override render = draw;
+  override render = renderNothing;
 }
 class Settings extends PureAbstractScene {
   static componentName = 'Settings';
-  override render = draw;
+  override render = renderNothing;
 }
 class Nameless extends AbstractScene {
-  override render = draw;
+  override render = renderNothing;
 }
 
-test('ids name the scene, the view and the widget down to the part', () => {
+test('a test ID names the scene, the view, the widget and its part', () => {
   const scene = new IntroScene({}).testID();
   const view = new IntroView({ testID: scene });
   const button = new Button({ testID: view.testID('register') });
@@ -53,11 +53,11 @@ const ids: [Parameters<typeof generateTestID>, string | undefined][] = [
   [['ABTest'], 'a-b-test'],
   [[undefined, '#Save'], undefined],
 ];
-test.each(ids)('%j gives %s', (args, expected) => {
+test.each(ids)('the test ID for %j is %s', (args, expected) => {
   expect(generateTestID(...args)).toBe(expected);
 });
 
-test('a scene reports its name once when it is shown', async () => {
+test('a scene reports its name once, when it mounts', async () => {
   const viewed = jest.spyOn(analytics, 'screen');
   const { rerender } = await render(<Settings />);
   await rerender(<Settings />);
@@ -73,7 +73,7 @@ test.each([
   [PureComponent, 'PureComponent'],
   [AbstractScene, 'AbstractScene'],
   [PureAbstractScene, 'PureAbstractScene'],
-])('%p is a base only', (Class, name) => {
+])('%p can only be extended', (Class, name) => {
   const create = () => new (Class as unknown as new (props: object) => unknown)({});
   expect(create).toThrow(new TypeError(`Abstract Class '${name}' Cannot Be Instantiated Directly`));
 });
@@ -81,9 +81,9 @@ test.each([
 test.each([
   [PureButton, 1],
   [Button, 2],
-])('a redraw without changes draws %p %i times in all', async (Widget, times) => {
-  draw.mockClear();
+])('two renders with the same props render %p %i times', async (Widget, times) => {
+  renderNothing.mockClear();
   const { rerender } = await render(<Widget value={1} />);
   await rerender(<Widget value={1} />);
-  expect(draw).toHaveBeenCalledTimes(times);
+  expect(renderNothing).toHaveBeenCalledTimes(times);
 });

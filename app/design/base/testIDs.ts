@@ -1,9 +1,9 @@
 import { AppConfig } from '../../config/AppConfig';
 
 /**
- * The text by which tools outside the app find an element on screen. `testID` is what the parent handed down: a
- * template whose "%s" becomes the name of the widget, a plain id, or one beginning with "#" that stays as it is.
- * A suffix without a type gives a template for a child.
+ * The ID by which tools outside the app find an element. `testID` comes from the parent. It is a plain ID, a template
+ * in which "%s" stands for the name of the component, or a fixed ID that begins with "#" and isn't changed. With a
+ * `suffix` but no `type` the result is a template for a child.
  */
 export function generateTestID(
   componentName?: string,

@@ -1,20 +1,21 @@
 import { ignoreSecondTap } from '../secondTap';
 
-const DOUBLE_PRESS_HOLD = 500;
+const MIN_PRESS_INTERVAL = 500;
 
 /**
- * Guards a press handler: calls within the hold after an accepted one are dropped. So is a second tap on whatever the
- * first has brought under the finger.
+ * Ignores a call of the press handler that comes within `minInterval` ms of an accepted one. Also blocks the place under the
+ * finger, so that a double tap doesn't press what has just appeared there.
  */
 export function transitioning<Args extends unknown[]>(
   handler?: ((...args: Args) => unknown) | null,
-  hold?: number,
+  minInterval?: number,
 ): (...args: Args) => void {
   let acceptedAt = Number.NEGATIVE_INFINITY;
   return (...args) => {
-    // Either way, since the phone's clock may be set back.
-    const isHeld = Math.abs(Date.now() - acceptedAt) < (hold || DOUBLE_PRESS_HOLD);
-    if (isHeld || !handler) {
+    // `Math.abs`, because the phone's clock may be set back: a negative difference would block presses until the
+    // clock has caught up.
+    const isTooSoon = Math.abs(Date.now() - acceptedAt) < (minInterval || MIN_PRESS_INTERVAL);
+    if (isTooSoon || !handler) {
       return;
     }
     acceptedAt = Date.now();
@@ -24,8 +25,8 @@ export function transitioning<Args extends unknown[]>(
 }
 
 /**
- * The press guard of the pressable widgets. A widget renews it after every update, which opens it again around
- * the current handler.
+ * Ignores double presses on a button. The button calls `renew` after every update, so that a press after a re-render
+ * counts at once, with the current handler.
  */
 export class PressGuard {
   press: () => void;

@@ -2,7 +2,7 @@ export type Validator<Value = never> = (value: Value) => boolean;
 
 export type FormElement = {
   value: unknown;
-  /** The field's input, kept for screens that move the focus. */
+  /** The field's input, for screens that move the focus. */
   element: unknown;
   validator?: Validator;
   /** Whether every new value is validated. */
@@ -22,7 +22,7 @@ export type ValidationResult<Values> = { errors: Record<string, unknown> } & (
 export class Form<Values = Record<string, unknown>> {
   readonly elements: Record<string, FormElement> = {};
 
-  /** A field built again starts afresh. */
+  /** Registering an id again resets its value and validity. */
   register(id: string, element?: unknown, validator?: Validator | null, validateOnChange = false) {
     this.elements[id] = { value: '', element, validator: validator ?? undefined, validateOnChange };
   }
@@ -43,7 +43,7 @@ export class Form<Values = Record<string, unknown>> {
     }
   }
 
-  /** Validates the held value. */
+  /** Validates the current value. */
   onBlur(id: string) {
     const record = this.elements[id];
     record.valid = record.validator ? record.validator(record.value as never) : true;
@@ -53,7 +53,7 @@ export class Form<Values = Record<string, unknown>> {
     return this.elements[id] ? this.elements[id].valid : true;
   }
 
-  /** Runs no validator: a field that was never validated counts as failing. */
+  /** Doesn't run the validators: a field with a validator that has never run counts as invalid. */
   validate(): ValidationResult<Values> {
     const data: Record<string, unknown> = {};
     const errors: Record<string, unknown> = {};

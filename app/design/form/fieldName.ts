@@ -1,3 +1,3 @@
-/** What screen readers call a field. On the screen its error takes the label's place; they are told both. */
+/** The name that screen readers say for a field: its label and its error. On the screen the error replaces the label. */
 export const fieldName = (label: string | undefined, error: string | false | undefined) =>
   [label, error].filter(Boolean).join(', ') || undefined;

@@ -15,12 +15,12 @@ test.each([
   [emailValidatorHelper, ['a@b.c', 'first.last+cats@mail.example.org'], ['', 'a@b', 'a@b@c.d', '@b.c']],
   [passwordValidatorHelper, ['1234567'], ['', '123456']],
   [alphanumericEightToTwentyValidatorHelper, ['abcd1234'], ['abcd123', 'abcd_1234', 'a'.repeat(21)]],
-])('%p tells good from bad', (validator, good, bad) => {
+])('%p accepts valid values and rejects invalid ones', (validator, good, bad) => {
   expect(good.filter(validator)).toEqual(good);
   expect(bad.filter(validator)).toEqual([]);
 });
 
-test('a form is valid once every required field was filled well', async () => {
+test('a form is valid once every required field has a valid value', async () => {
   const form = new Form();
   const onStateChange = jest.fn();
   const shared = { form, validateOnChange: true, onStateChange };
@@ -60,7 +60,7 @@ test('a form is valid once every required field was filled well', async () => {
   expect(form.validate().valid).toBe(false);
 });
 
-test('a bad first value shows as an error only once the field is left', async () => {
+test('an invalid initial value shows an error only once the field has lost the focus', async () => {
   const form = new Form();
   const field = { id: 'email', value: 'a@b', label: 'Email', errorLabel: 'Not an address', form };
   await render(<InputText {...field} validator={emailValidatorHelper} validateOnChange />);
@@ -69,7 +69,7 @@ test('a bad first value shows as an error only once the field is left', async ()
   expect(screen.getByText('Not an address')).toBeTruthy();
 });
 
-test('the form holds a text as it was typed, and a reset brings the first value back', async () => {
+test('the form gets a text as typed, and a reset restores the initial value', async () => {
   const form = new Form();
   const field = createRef<InputText>();
   await render(

@@ -101,7 +101,7 @@ export const glyphs = {
   'your-sits': 0xe957,
   youtube: 0xe958,
 
-  // A pet's kind arrives from the server and is drawn by that name.
+  // The names that the server sends for kinds of pets.
   'farm animal': 0xe959,
   reptile: 0xe95a,
   sheep: 0xe95b,

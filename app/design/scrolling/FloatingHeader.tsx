@@ -7,11 +7,11 @@ type HeaderElementProps = {
   children?: ReactNode;
 };
 
-const isHeader = (node: ReactNode): node is ReactElement<HeaderElementProps> => isValidElement(node);
+const isElement = (node: ReactNode): node is ReactElement<HeaderElementProps> => isValidElement(node);
 
-/** A header may stand inside a fragment, beside elements of its own. */
+/** Passes `scrollY` to the header, which may be inside a fragment with other elements. */
 function withScrollY(node: ReactNode, scrollY: Animated.Value): ReactNode {
-  if (!isHeader(node)) {
+  if (!isElement(node)) {
     return node;
   }
   return node.type === Fragment
@@ -19,10 +19,10 @@ function withScrollY(node: ReactNode, scrollY: Animated.Value): ReactNode {
     : cloneElement(node, { scrollY });
 }
 
-/** Keeps a scene's header over the content that scrolls beneath it, and hands it the scroll offset. */
+/** Keeps the header of a scene above the scrolling content, and passes it the scroll offset. */
 export function FloatingHeader({ header, scrollY }: { header: ReactNode; scrollY: Animated.Value }) {
   return (
-    <View onLayout={isHeader(header) ? header.props.onLayout : undefined} style={styles.container}>
+    <View onLayout={isElement(header) ? header.props.onLayout : undefined} style={styles.container}>
       {withScrollY(header, scrollY)}
     </View>
   );

@@ -1,4 +1,4 @@
 import type { Animated } from 'react-native';
 
-/** An offset that is needed no further than `last`. The native driver follows it all the way, at no cost. */
+/** Returns `offset` itself, because the native driver of phones follows it at no cost. In browsers it stops at `last`. */
 export const clampOffset = (offset: Animated.Value, _last: number) => offset;

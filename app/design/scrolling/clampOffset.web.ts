@@ -2,7 +2,10 @@ import { Animated } from 'react-native';
 
 const clampedOffsets = new WeakMap<Animated.Value, Map<number, Animated.Value>>();
 
-/** A browser draws an animated element anew whenever its offset is set, even to no effect. This one rests at `last`. */
+/**
+ * Follows `offset`, but no further than `last`, because a browser redraws an animated element whenever its offset is
+ * set, even if nothing changes on the screen.
+ */
 export function clampOffset(offset: Animated.Value, last: number) {
   const byLast = clampedOffsets.get(offset) ?? new Map<number, Animated.Value>();
   const clamped = byLast.get(last) ?? follow(offset, last);
@@ -18,7 +21,7 @@ function follow(offset: Animated.Value, last: number) {
     current = Math.min(value, last);
     clamped.setValue(current);
   }
-  // The one public way to read where an animated value stands.
+  // The only public way to read the current value of an animated value.
   offset.stopAnimation(moveTo);
   offset.addListener(({ value }) => moveTo(value));
   return clamped;

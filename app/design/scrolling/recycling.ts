@@ -1,4 +1,7 @@
 import { createContext } from 'react';
 
-/** True in the rows of a list that hands a drawn row another record as it scrolls: no change to be animated. */
+/**
+ * True in lists that recycle rows: a row that has scrolled out of view is reused for another record. That change must not be
+ * animated.
+ */
 export const IsRecycledContext = createContext(false);

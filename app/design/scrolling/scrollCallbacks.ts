@@ -4,13 +4,16 @@ export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 export type ScrollCallbacks = {
   onScroll?: (event: ScrollEvent) => void;
-  /** A finger begins to scroll. In a browser every movement counts as a drag, whatever causes it. */
+  /** A finger begins to scroll. Browsers call this for every scroll, even without a finger. */
   onScrollBeginDrag?: (event: ScrollEvent) => void;
-  /** The finger lifts; with a `velocity` a fling follows. A browser tells it once the content rests. */
+  /** The finger lifts; with a `velocity` a fling follows. Browsers call this when the content has come to rest. */
   onScrollEndDrag?: (event: ScrollEvent) => void;
-  /** The content comes to rest after a fling; in a browser after every movement. */
+  /** The content comes to rest after a fling; in browsers after every scroll. */
   onMomentumScrollEnd?: (event: ScrollEvent) => void;
 };
 
-/** Is told every scroll event, and calls what the platform leaves out of the other callbacks. */
+/**
+ * `moved` gets every scroll event. The watcher then calls the callbacks for which the platform has no
+ * events of its own.
+ */
 export type PhaseWatcher = { moved: (event: ScrollEvent) => void; stop: () => void };

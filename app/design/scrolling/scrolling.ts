@@ -5,52 +5,58 @@ import { clampOffset } from './clampOffset';
 import type { ScrollCallbacks, ScrollEvent } from './scrollCallbacks';
 import { watchScrollPhases } from './watchScrollPhases';
 
-const nativeTwins = new WeakMap<Animated.Value, Animated.Value>();
+const nativeOffsets = new WeakMap<Animated.Value, Animated.Value>();
 
 /**
- * A container's offset for opacities and transforms, which then move with the finger however busy the script is.
- * `scrollY` itself stays with the script: scenes derive heights from it, and the native driver can't change those.
- * The two must not meet in the style of one element.
+ * The scroll offset for opacities and transforms: the native driver updates it, so they follow the finger even while
+ * JavaScript is busy. `scrollY` itself is updated by JavaScript, because scenes derive heights from it, which the
+ * native driver can't animate. Never use both in the style of one element.
  */
-export const nativeOffset = (scrollY: Animated.Value) => nativeTwins.get(scrollY) ?? scrollY;
+export const nativeOffset = (scrollY: Animated.Value) => nativeOffsets.get(scrollY) ?? scrollY;
 
-/** An opacity or a shift that takes the `values` at the `offsets`, and costs nothing once the last is passed. */
+/**
+ * An opacity or a transform that has the `values` at the scroll `offsets`. Beyond the last of these offsets, browsers don't
+ * render it again.
+ */
 export function interpolateOffset(
   scrollY: Animated.Value,
   offsets: readonly number[],
   values: readonly number[],
 ) {
-  const twin = nativeTwins.get(scrollY);
-  return (twin ? clampOffset(twin, Math.max(...offsets)) : scrollY).interpolate({
+  const nativeValue = nativeOffsets.get(scrollY);
+  return (nativeValue ? clampOffset(nativeValue, Math.max(...offsets)) : scrollY).interpolate({
     inputRange: [...offsets],
     outputRange: [...values],
     extrapolate: 'clamp',
   });
 }
 
-/** Gives `scrollY` its `nativeOffset`. A scene may hand its offset to one container after another, under one header. */
+/**
+ * Creates the `nativeOffset` of `scrollY`, unless it has one. A scene may use one offset for several containers in
+ * turn, under the same header.
+ */
 export function withNativeOffset(scrollY: Animated.Value) {
-  if (!nativeTwins.has(scrollY)) nativeTwins.set(scrollY, new Animated.Value(0));
+  if (!nativeOffsets.has(scrollY)) nativeOffsets.set(scrollY, new Animated.Value(0));
   return scrollY;
 }
 
 /**
- * `props` let an animated scrolling element keep `scrollY` at its offset and tell the phases of a scroll, in a browser
- * too. `callbacks` is asked at every event, so that they may change.
+ * `props` are for an animated scrolling element. They update `scrollY` and call the callbacks for each phase of a
+ * scroll, in browsers too. `callbacks` is called at every event, so it may return other ones each time.
  */
 export function followScroll(
   scrollY: Animated.Value,
   callbacks: () => ScrollCallbacks,
   axis: 'x' | 'y' = 'y',
 ) {
-  const twin = nativeOffset(withNativeOffset(scrollY));
+  const nativeValue = nativeOffset(withNativeOffset(scrollY));
   const phases = watchScrollPhases(callbacks);
   const forward = (name: keyof ScrollCallbacks) => (event: ScrollEvent) => callbacks()[name]?.(event);
   return {
     props: {
       ...TAB_STOP,
       scrollEventThrottle: 1,
-      onScroll: Animated.event([{ nativeEvent: { contentOffset: { [axis]: twin } } }], {
+      onScroll: Animated.event([{ nativeEvent: { contentOffset: { [axis]: nativeValue } } }], {
         useNativeDriver,
         listener: (event: ScrollEvent) => {
           phases?.moved(event);
@@ -62,11 +68,11 @@ export function followScroll(
       onScrollEndDrag: forward('onScrollEndDrag'),
       onMomentumScrollEnd: forward('onMomentumScrollEnd'),
     },
-    /** For content that comes anew and begins at its top, without an event that says so. */
+    /** Call this when new content begins at its top, because there is no scroll event for that. */
     reset() {
       phases?.stop();
       scrollY.setValue(0);
-      twin.setValue(0);
+      nativeValue.setValue(0);
     },
     stop: () => phases?.stop(),
   };

@@ -1,4 +1,4 @@
 import type { PhaseWatcher, ScrollCallbacks } from './scrollCallbacks';
 
-/** Phones tell every phase of a scroll by themselves. */
+/** Phones send events for every phase of a scroll, so there is nothing to watch. */
 export const watchScrollPhases = (_callbacks: () => ScrollCallbacks): PhaseWatcher | undefined => undefined;

@@ -1,6 +1,6 @@
 import type { PhaseWatcher, ScrollCallbacks, ScrollEvent } from './scrollCallbacks';
 
-/** A scroll has ended when nothing moved for so long, in ms, and nothing holds it. */
+/** A scroll has ended when there was no scroll event for this long, in ms, and no finger or mouse button is down. */
 const REST_TIME = 120;
 
 let isPointerDown = false;
@@ -8,21 +8,21 @@ const release = () => {
   isPointerDown = false;
 };
 
-function holdByFinger({ target }: TouchEvent) {
+function onTouchStart({ target }: TouchEvent) {
   isPointerDown = true;
-  // The touched element hears the end even when its row has left the page meanwhile.
+  // Listens on the touched element, because it gets these events even if its row has been removed from the page since.
   for (const end of ['touchend', 'touchcancel']) target?.addEventListener(end, release, { once: true });
 }
 
-function holdByMouse({ button }: MouseEvent) {
+function onMouseDown({ button }: MouseEvent) {
   isPointerDown = button === 0;
 }
 
-/** A browser adds the same listener only once. */
+/** May be called repeatedly, because a browser adds the same listener only once. */
 function watchPointers() {
   const early = { capture: true, passive: true };
-  addEventListener('touchstart', holdByFinger, early);
-  addEventListener('mousedown', holdByMouse, early);
+  addEventListener('touchstart', onTouchStart, early);
+  addEventListener('mousedown', onMouseDown, early);
   for (const end of ['mouseup', 'dragend', 'wheel']) addEventListener(end, release, early);
 }
 
@@ -31,7 +31,10 @@ const changed = (event: ScrollEvent, changes: Partial<ScrollEvent['nativeEvent']
   nativeEvent: { ...event.nativeEvent, ...changes },
 });
 
-/** Browsers tell only that something has moved: the first movement begins a drag, and rest ends it and its fling. */
+/**
+ * Browsers only report that something has scrolled. The first scroll event therefore begins a drag, and a pause ends
+ * both the drag and its fling.
+ */
 export function watchScrollPhases(callbacks: () => ScrollCallbacks): PhaseWatcher {
   watchPointers();
   let restingAt = { x: 0, y: 0 };

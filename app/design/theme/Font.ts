@@ -1,4 +1,4 @@
-/** One kind of text in its sizes; level 500 is the ordinary one. */
+/** The sizes and line heights of one kind of text, by level. 500 is the default. */
 export class Font<Level extends number = never> {
   private readonly sizes: Partial<Record<number, number>>;
   private readonly lineHeights: Partial<Record<number, number>>;

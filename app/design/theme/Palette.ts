@@ -2,14 +2,14 @@ import { luminance, mix } from './colors';
 
 type State = 'hover' | 'press' | 'disabled';
 
-/** How much white (on a dark shade) or black (on a light one) a state mixes in. */
+/** The share of white (on a dark shade) or black (on a light one) that a state mixes in. */
 const STATE_WEIGHTS: Record<State, { dark: number; light: number }> = {
   hover: { dark: 0.12, light: 0.06 },
   press: { dark: 0.24, light: 0.12 },
   disabled: { dark: 0.36, light: 0.24 },
 };
 
-/** One colour in its shades; level 500 is the colour itself. */
+/** The shades of a colour, by level. 500 is the colour itself. */
 export class Palette<Level extends number = never> {
   private readonly shades: Partial<Record<number, string>>;
   private readonly darkness = new Map<number, boolean>();

@@ -1,9 +1,9 @@
-/** The weights that are drawn, by the name of their face on the phones. */
+/** The font weights that the app uses, by their font names on phones. */
 export const WEIGHTS = { 'Poppins-Regular': '400', 'Poppins-SemiBold': '600', 'Poppins-ExtraBold': '800' };
 
 /**
- * A browser gets each weight in two files, which artwork/ cuts along these ranges of characters. The start waits
- * for the first; the second comes with the first text that needs it.
+ * Browsers load each weight as two files, one for each range of characters; artwork/ creates them. The start waits for
+ * `latin`, and `other` is loaded with the first text that needs it.
  */
 export const RANGES = {
   latin: [
@@ -18,6 +18,6 @@ export const RANGES = {
 
 export type Range = keyof typeof RANGES;
 
-/** Below `public/`. */
+/** Path below `public/`. */
 export const textFontFile = (weight: string, range: Range) => `fonts/poppins-${weight}-${range}.woff2`;
 export const ICON_FONT_FILE = 'fonts/kindlewick.woff2';

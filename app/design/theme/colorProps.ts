@@ -5,8 +5,8 @@ import { uiConstants } from '../uiConstants';
 const { Primary, Accent, Quaternary, Utility, External } = Palette;
 
 /**
- * Every colour word in its three forms. A parent colours a widget by naming a flag; where several are set, the
- * first row decides.
+ * The colour flags in their three forms: for a background, a text and a border. If several flags are set, the
+ * first row here wins.
  */
 const colorFlags = [
   { background: 'white', text: 'whiteText', border: 'whiteBorder', color: Utility.White.color() },
@@ -79,7 +79,7 @@ type Flags<Names extends string> = { [name in Names]?: boolean };
 export type BackgroundColorProps = Flags<Exclude<Name, 'facebookBlue'>>;
 export type TextColorProps = Flags<NonNullable<ColorFlag['text']>>;
 export type BorderColorProps = Flags<NonNullable<ColorFlag['border']>>;
-/** The fills of the pressable widgets, which also come in Facebook's blue. */
+/** The background colours of buttons, which also include Facebook's blue. */
 export type ButtonColorProps = BackgroundColorProps & { facebookBlue?: boolean };
 export type ColorProps = ButtonColorProps & TextColorProps & BorderColorProps;
 
@@ -98,7 +98,7 @@ const backgroundStyles: Record<Name, ViewStyle> = StyleSheet.create(
 const borderStyles: Record<Name, ViewStyle> = StyleSheet.create(
   perColorFlag((colorFlag) => ({ borderColor: colorFlag.color })),
 );
-/** The dark primary differs from the primary as text only. */
+/** `darkPrimaryColor` differs from `primaryColor` only as a text colour. */
 const textStyles: Record<Name, TextStyle> = StyleSheet.create(
   perColorFlag((colorFlag) => ({
     color: colorFlag.background === 'darkPrimaryColor' ? Primary.color(700) : colorFlag.color,
@@ -108,7 +108,7 @@ const textStyles: Record<Name, TextStyle> = StyleSheet.create(
 type Target = 'background' | 'text' | 'border';
 type Props = ColorProps | null | undefined;
 
-/** The first colour word that is set in the given form. */
+/** The first row whose flag for the target is set. */
 function firstSet(props: Props, target: Target, excluded: readonly Name[]): ColorFlag | undefined {
   if (!props) {
     return undefined;
@@ -146,7 +146,7 @@ export const colorToTextStyleProps = styleOf(textStyles, 'background', ['transpa
 export const colorToBorderStyleProps = styleOf(borderStyles, 'background');
 export const borderStyleProps = styleOf(borderStyles, 'border');
 
-/** Buttons in Facebook's blue may still choose another colour for their label. */
+/** The style for the text colour flag that is set. Without one, `facebookBlue` also colours the text. */
 export function textStyleProps(props: Props): TextStyle | null {
   const colorFlag = firstSet(props, 'text', []);
   return colorFlag ? textStyles[colorFlag.background] : props?.facebookBlue ? textStyles.facebookBlue : null;
@@ -164,7 +164,7 @@ export const textStylePropToColor = colorOf('text', []);
 /** @public */
 export const borderStylePropToColor = colorOf('border', ['transparent']);
 
-/** What a widget hands on so that its child shows the same colours. */
+/** The colour flags that a widget passes on, so that its child has the same colours. */
 export function activeColorProps(props: Props): ColorProps {
   const active: ColorProps = {};
   const excluded: readonly Name[] = ['transparent', 'lightAccentColor', 'lightYellow', 'facebookBlue'];
@@ -198,7 +198,7 @@ export const isDarkBackgroundStyleProps = (props: ColorProps): boolean =>
   !LIGHT_BACKGROUNDS.some((flag) => props[flag]);
 
 /**
- * One entry for each colour word, so that it can stand in a list of styles.
+ * Has an entry for each colour flag, undefined if the flag isn't set. For use in a list of styles.
  * @public
  */
 export const backgroundToBorderStyleProps = (props: ColorProps): (ViewStyle | undefined)[] =>
@@ -230,7 +230,7 @@ export function colorPropToGradientSettings(
     return { start, end: { x: 1, y: 0.3 }, locations: [0, 1], colors: [white, white] };
   }
   const end = props?.vertical ? { x: 0, y: 1 } : { x: 1, y: props?.horizontal ? 0 : 0.3 };
-  // The line ends before the second colour is reached in full.
+  // The gradient ends before it has fully reached the second colour.
   return { start, end, locations: [0.35, 1.3], colors: gradient.colors };
 }
 

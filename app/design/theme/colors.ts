@@ -24,7 +24,7 @@ export function hexToRgba(hex: string, opacity: number): string {
 }
 
 /**
- * `opacity` is what the colour keeps, not what is taken away.
+ * `opacity` is the opacity of the result, not the part that is taken away.
  * @alias
  */
 export const transparentize = hexToRgba;

@@ -1,4 +1,4 @@
-/** Only the weights that are drawn. */
+/** Only the weights that the app uses. */
 export const faces = {
   'Poppins-Regular': require('@expo-google-fonts/poppins/400Regular/Poppins_400Regular.ttf'),
   'Poppins-SemiBold': require('@expo-google-fonts/poppins/600SemiBold/Poppins_600SemiBold.ttf'),

@@ -1,7 +1,7 @@
 import { loadAsync } from 'expo-font';
 import { faces, icons } from './fontFiles';
 
-/** On phones each file answers to its own name, and iOS also finds them as one family in their weights. */
+/** Registers each font file under its own name. iOS also finds the text fonts as the weights of one family. */
 export function loadFonts(): Promise<void> {
   return loadAsync({ ...faces, ...icons });
 }

@@ -7,7 +7,7 @@ function add(family: string, file: string, descriptors?: FontFaceDescriptors) {
   return face;
 }
 
-/** The families are named as on the phone that the browser stands for. */
+/** The font families have the same names as on the phone that the browser simulates. */
 const addText = (name: string, weight: string, range: Range) =>
   add(AppConfig.isIOS ? 'Poppins' : name, textFontFile(weight, range), {
     weight: AppConfig.isIOS ? weight : 'normal',

@@ -1,8 +1,8 @@
 import type { Device } from '../../platform/device/types';
 
 /**
- * What lies outside both the window and the status bar, such as Android's own navigation bar, already keeps
- * the content clear of the bottom edge.
+ * The heights to keep free at the top and the bottom of the window. If the window ends above Android's navigation bar, the bar
+ * doesn't cover any content, so its height is subtracted from the bottom inset.
  */
 export function safeArea({
   window,

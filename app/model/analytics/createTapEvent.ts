@@ -5,7 +5,7 @@ interface Tap {
   properties?: object;
 }
 
-/** The data of a `trackAnalyticsEvent` action for a press that is worth counting. */
+/** The data of a `trackAnalyticsEvent` action for a press. */
 export const createTapEvent = ({ description, properties }: Tap) => ({
   type: EVENT_TYPES.INTERACTION,
   properties: { ...properties, name: 'tapped', description },

@@ -1,6 +1,6 @@
 import type { Id, Side } from '../records/common';
 
-/** The events' names as the reports know them, slips included. */
+/** The names by which the analytics reports know the events, spelling mistakes included. */
 export const EVENT_TYPES = {
   AUTHENTICATED_WITH_EMAIL: 'Authenticated With Email',
   AUTHENTICATED_WITH_FACEBOOK: 'Authenticated With Facebook',
@@ -86,7 +86,9 @@ const ofBothSides = [
   EVENT_TYPES.SWIPING_UP_ANYWHERE_LISTINGS,
 ];
 
-/** Whose records an event tells about: the owner's where the owner's list has it, else the sitter's. */
+/**
+ * Event types by the side whose records add properties to the event. For an event in both lists these are the owner's.
+ */
 export const MEMBER_EVENT_TYPES: Readonly<Record<Side, readonly string[]>> = {
   owner: [...namesOf('OWNER_'), ...ofBothSides],
   sitter: [...namesOf('SITTER_'), ...ofBothSides],
@@ -96,10 +98,10 @@ export type EventType = (typeof EVENT_TYPES)[keyof typeof EVENT_TYPES];
 
 export type AnalyticsEventData = {
   type: EventType;
-  /** These win over what the records add. */
+  /** These override the properties that come from the records. */
   properties?: object;
   applicationId?: Id;
   assignmentId?: Id;
-  /** Whose filters the event of a search tells. */
+  /** For the event of a search: the search type whose filters are reported. */
   searchType?: string;
 };

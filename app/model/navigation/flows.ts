@@ -1,7 +1,7 @@
 import type { PlainScene } from './params';
 import { SCENES, type SceneName } from './scenes';
 
-/** The flows of the navigator: each is a stack of scenes of its own, and one of them is active. */
+/** The flows of the navigator. Each has its own stack of scenes, and one of them is active. */
 export const AVAILABLE_FLOWS = {
   INITIALIZING: 'Initializing',
   SIGN_UP: 'SignUpRoot',
@@ -32,7 +32,7 @@ export const INITIAL_SCENE_BY_FLOW: Readonly<Record<FlowName, PlainScene>> = {
   MaintenanceModeRoot: 'Maintenance',
 };
 
-/** The flows in which members are at home. */
+/** The flows for members, which have the tabs at the bottom. */
 export const BOTTOM_NAVIGATION_ENABLED_FLOWS: readonly FlowName[] = [
   'AppPartialRoot',
   'AppSitterRoot',
@@ -60,7 +60,7 @@ const memberScenesWithout = (...missing: SceneName[]) =>
 
 const fullMember = memberScenesWithout('AccountMembershipPlanDetails');
 
-/** Which scenes a flow can show, in the order in which a scene that the active flow lacks is looked for. */
+/** The scenes of each flow. A scene that the active flow doesn't have opens in the first flow here that has it. */
 export const SCENES_BY_FLOW: Readonly<Record<FlowName, readonly SceneName[]>> = {
   Initializing: ['Loader'],
   SignUpRoot: [...SCENES.onboarding, 'WebView'],

@@ -2,7 +2,7 @@ import { type FlowName, SCENES_BY_FLOW } from './flows';
 import { getRouteInActiveFlowSceneWithParams, mayOpenMemberScene } from './navigationState';
 import type { SceneName } from './scenes';
 
-test('paying members and registered ones see nearly the same scenes', () => {
+test('members who have never paid lack only three of the scenes', () => {
   const { AppPartialRoot: partial, AppOwnerCombinedRoot: full } = SCENES_BY_FLOW;
   expect(full.filter((scene) => !partial.includes(scene)).sort()).toEqual([
     'ApplicationGuidance',
@@ -11,7 +11,7 @@ test('paying members and registered ones see nearly the same scenes', () => {
   ]);
 });
 
-test('a scene is found by its params, whether an id came as a number or as text', () => {
+test('a scene is found by its params, whether an id is a number or a text', () => {
   const route = { key: 'a', routeName: 'ListingDetails' as const, params: { id: '7' } };
   const navigation = { index: 0, routes: [{ routes: [route] }] };
   expect(getRouteInActiveFlowSceneWithParams(navigation, 'ListingDetails', { id: 7 })).toBe(route);

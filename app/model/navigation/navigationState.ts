@@ -29,7 +29,7 @@ type Stacks = { index: number; routes: readonly { routes: readonly SceneRoute[] 
 const activeFlow = <State extends Stacks>({ index, routes }: State): State['routes'][number] =>
   routes[index] ?? routes[0];
 
-/** The active flow with its name, and the scene at the bottom of its stack with its name. */
+/** The active flow, and the scene at the bottom of its stack. */
 export function getActiveFlowRoot(navigation: NavigationState) {
   const flowScene = activeFlow(navigation);
   const [flowRootScene] = flowScene.routes;
@@ -41,10 +41,10 @@ export function getActiveFlowRoot(navigation: NavigationState) {
   };
 }
 
-/** The pages from `callerScene` on, each of which hands that key on to the next. */
+/** The scene with the key `callerScene`, and the pages opened from it. Each passes that key on to the next. */
 export interface PageGroup {
   callerScene?: string;
-  /** The sit that it is about, if any: the first page may list several, and what was begun there about another goes on. */
+  /** Limits the group to one sit. The first page may list several, and pages opened for another sit stay open. */
   assignmentId?: Id;
 }
 
@@ -54,11 +54,13 @@ export const isInPageGroup = ({ key, params }: SceneRoute, { callerScene, assign
     (params.callerScene === callerScene &&
       String(params.assignmentId ?? assignmentId) === String(assignmentId ?? params.assignmentId)));
 
-/** The scene of that name in the active flow that lies lowest. */
+/** The lowest scene of that name in the stack of the active flow. */
 export const getRouteInActiveFlowScene = (navigation: Stacks, routeName: SceneName): SceneRoute | null =>
   activeFlow(navigation).routes.find((route) => route.routeName === routeName) ?? null;
 
-/** As above, and opened with these params; 12 and "12" are the same. */
+/**
+ * Like `getRouteInActiveFlowScene`, but only for a scene that was opened with these params. 12 and "12" count as equal.
+ */
 export const getRouteInActiveFlowSceneWithParams = <Name extends SceneName>(
   navigation: Stacks,
   routeName: Name,
@@ -70,18 +72,18 @@ export const getRouteInActiveFlowSceneWithParams = <Name extends SceneName>(
       Object.entries(params).every(([name, value]) => String(route.params[name]) === String(value)),
   ) ?? null;
 
-/** Pages that alone know what is typed there. Every other editor keeps its text in the store. */
+/** Pages whose input isn't stored anywhere else. All other editors keep their text in the store. */
 const SCENES_WITH_UNSAVED_INPUT: readonly SceneName[] = [
   'WebView',
   'AccountSettingsDetails',
   'AccountReferFriends',
 ];
 
-/** Where in the stack the highest page lies that holds the member's words, or -1. Nobody but the member closes it. */
+/** Position of the topmost page with unsaved input, or -1. Only the member may close that page. */
 export const findPageWithInput = (routes: readonly SceneRoute[]) =>
   routes.map(({ routeName }) => SCENES_WITH_UNSAVED_INPUT.includes(routeName)).lastIndexOf(true);
 
-/** Whether a reset would close such a page. */
+/** Whether a reset of the active flow would close a page with unsaved input. */
 export const mayHaveUnsavedInput = (navigation: NavigationState) =>
   findPageWithInput(activeFlow(navigation).routes) >= 0;
 
@@ -89,13 +91,14 @@ export const mayHaveUnsavedInput = (navigation: NavigationState) =>
 export const getLastRouteInActiveFlowScene = (navigation: Stacks): SceneRoute | null =>
   activeFlow(navigation).routes.at(-1) ?? null;
 
-/** Whether the member stands in a flow of their own. */
+/** Whether the active flow is one of the flows for members. */
 export const isInMemberFlow = (navigation: NavigationState) =>
   BOTTOM_NAVIGATION_ENABLED_FLOWS.includes(getActiveFlowRoot(navigation).flowSceneName);
 
 /**
- * Whether a pressed notification may lead anywhere. A scene that the active flow lacks opens in the first flow that has
- * it, and one over an agreement page, or over the terms opened from there, would let the member past it.
+ * Whether a pressed notification may open a scene. Not outside the flows for members, because the scene would then open
+ * in the first flow that has it. Not above an agreement page or the terms opened from it, because the member could then
+ * skip the agreement.
  */
 export function mayOpenMemberScene(navigation: NavigationState) {
   const { routes } = activeFlow(navigation);

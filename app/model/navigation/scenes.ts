@@ -1,4 +1,4 @@
-/** Every scene, by the family that draws it: a route name outside this table does not compile. */
+/** All scenes, by the family that renders them. A route name that is missing here doesn't compile. */
 export const SCENES = {
   shell: ['Loader', 'Blank', 'Maintenance', 'Upgrade', 'WebView', 'Debug', 'ImageGallery'],
   onboarding: [

@@ -5,7 +5,7 @@ import { getAnimals } from './animals';
 import { getOwner, getSitter } from './members';
 import { type AllFields, normaliser } from './normaliser';
 
-/** Nothing for a profile without its user: it says nothing about who the sitter is. */
+/** Undefined for a profile without its user, because such a profile doesn't say who the sitter is. */
 function getProfileFields(profile: ServerProfile | undefined): ProfileFields | undefined {
   if (!profile?.user) return undefined;
   const names = [profile.user.firstName, profile.partner?.firstName];
@@ -33,7 +33,7 @@ export function getListingFields(listing: ServerListing | undefined): ListingFie
 type MembersAndHome = keyof ProfileFields | keyof ListingFields;
 type StoredSit = AllFields<Assignment, MembersAndHome | 'selectedAnimals' | 'applications' | 'welcomeGuide'>;
 
-/** The given listing wins over the one that the sit embeds. */
+/** `listing` takes precedence over the listing inside the sit. */
 export const getAssignment = normaliser(
   (sit: ServerAssignment, listing?: ServerListing): StoredSit => ({
     id: sit.id,

@@ -70,7 +70,10 @@ function getSits(listing: ServerListing) {
 
 type StoredListing = AllFields<Listing, keyof OwnerFields | 'selectedAnimals'>;
 
-/** A stored listing laid under a newer payload may be given again: nothing is mapped twice. */
+/**
+ * Also accepts a stored listing that was merged with a newer payload. Its keywords are already keys of the app, and mapping
+ * leaves such keys unchanged.
+ */
 export const getListing = normaliser((listing: ServerListing): StoredListing => {
   const { pets, animals, photos } = listing;
   return {

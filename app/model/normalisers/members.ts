@@ -3,7 +3,7 @@ import type { ContactFields, OwnerFields, SitterFields, User } from '../records/
 
 type MaybeUser = User | null | undefined;
 
-/** Without a word on it, a member counts as active: unlike the signed-in member, others come without a plan. */
+/** Counts a member as active unless the reply says otherwise, because other members come without their plan. */
 const isActive = ({ isActive, expiryDate }: User) =>
   isActive ?? (expiryDate ? dateSameOrAfter(expiryDate, today()) : true);
 

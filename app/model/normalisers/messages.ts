@@ -6,7 +6,7 @@ import { getContact, getSitter } from './members';
 import { type AllFields, normaliser } from './normaliser';
 
 /**
- * The messages of a conversation are kept as they come.
+ * The messages of a conversation are stored unchanged.
  * @public
  */
 export const parseMessage = (message: Message) => message;
@@ -26,7 +26,7 @@ export const getArchiveMessage = normaliser(
     hasOwnerRemoved: entry.hasOwnerRemoved,
     hasSitterRemoved: entry.hasSitterRemoved,
     recipientId: entry.recipientId,
-    // A side that the entry names holds even as null; the common flag is only for entries without sides.
+    // The flag of a side counts even if it is null. `isArchived` is only for entries without such flags.
     hasSitterArchived: 'hasSitterArchived' in entry ? entry.hasSitterArchived : entry.isArchived,
     sendDate: entry.sendDate,
     hasOwnerArchived: 'hasOwnerArchived' in entry ? entry.hasOwnerArchived : entry.isArchived,
@@ -45,7 +45,7 @@ interface ServerConversation {
   newMessagesCount?: number;
 }
 
-/** The head of a conversation: who takes part, and about which home. */
+/** The header of a conversation: the members, and the home that it is about. */
 export const getMessage = normaliser(({ id, profile, listing, ...latest }: ServerConversation) => ({
   id,
   profile,

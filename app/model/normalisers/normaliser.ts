@@ -1,11 +1,17 @@
 type Absent = null | undefined;
 
-/** A record with a line for each field, be it an empty one, but for those named: a new field without one doesn't compile. */
+/**
+ * Requires every field of the record, even if its value is undefined, except those in `Omitted`. A new field therefore
+ * doesn't compile until its normaliser handles it.
+ */
 export type AllFields<Stored, Omitted extends keyof Stored = never> = Pick<Stored, Omitted> & {
   [Name in Exclude<keyof Stored, Omitted>]: Stored[Name];
 };
 
-/** Makes a stored record of what the server sent; an absent record is given back as it is. */
+/**
+ * Creates a function that turns a payload from the server into a stored record. It returns null and
+ * undefined unchanged.
+ */
 export const normaliser =
   <Payload extends object, More extends unknown[], Stored>(
     make: (payload: Payload, ...more: More) => Stored,
@@ -13,7 +19,7 @@ export const normaliser =
   <Given extends Payload | Absent>(given: Given, ...more: More) =>
     (given ? make(given, ...more) : given) as Stored | Extract<Given, Absent>;
 
-/** What an answer may bring under the first of these names, a stored record holds under the second. */
+/** The server's other names for some fields, each with the name in the store. */
 const STORED_AS: Partial<Record<string, string>> = {
   reviewing: 'isReviewing',
   numberOfApplicants: 'applicationsCount',
@@ -22,7 +28,10 @@ const STORED_AS: Partial<Record<string, string>> = {
   policy: 'policeCheck',
 };
 
-/** A payload with what it leaves out as it is held. Whatever it tells, under either name, is newer. */
+/**
+ * Merges a payload over the stored record: fields that the payload lacks keep their stored value. If it has a field
+ * under the server's other name, the stored value is dropped, because the payload is newer.
+ */
 export function mergePayload<Payload extends object>(stored: object | undefined, payload: Payload): Payload {
   const replacedFields = Object.keys(payload).flatMap((name) => STORED_AS[name] ?? []);
   return { ...stored, ...Object.fromEntries(replacedFields.map((name) => [name, undefined])), ...payload };

@@ -49,7 +49,7 @@ describe('a listing', () => {
     ],
   };
 
-  test('speaks in the keys of the app', () => {
+  test('uses the keys of the app for its home, its surroundings and its pets', () => {
     expect(getListing(payload)).toMatchObject({
       ownerId: '9',
       ownerName: 'Olive',
@@ -74,13 +74,13 @@ describe('a listing', () => {
     });
   });
 
-  test('shows the photos of the pets after its own, each once, and none of them as the main one', () => {
+  test('lists the photos of the pets after its own, each once, and never has one of them as its main photo', () => {
     expect(ids(getListing(payload).photos)).toEqual(['home', 'garden', 'p1']);
     const { photos, mainPhoto } = getListing({ ...payload, photos: [] });
     expect([ids(photos), mainPhoto]).toEqual([['p1', 'garden'], undefined]);
   });
 
-  test('does not change when it is laid under the same payload again', () => {
+  test('does not change when the same payload is merged over it again', () => {
     const listing = getListing(payload);
     expect(getListing({ ...listing, ...payload })).toEqual(listing);
   });
@@ -110,7 +110,7 @@ describe('a listing', () => {
 describe('a sit', () => {
   const profile = { id: '5', user: { id: '6', firstName: 'Anna' }, partner: { firstName: 'Ben' } };
 
-  test('folds the other names of its fields in', () => {
+  test('accepts the other names that the server has for its fields', () => {
     const sit = {
       id: '1',
       reviewing: true,
@@ -129,7 +129,7 @@ describe('a sit', () => {
     expect(stored).not.toHaveProperty('profileId');
   });
 
-  test('is flattened with its sitter and its home', () => {
+  test('has the fields of its sitter and its home', () => {
     const embedded = { id: '7', photos: [{ id: 'p1' }] };
     const sit = { id: '1', profile, listing: embedded, recentApplications: [{ id: '95', profile }] };
     expect(getAssignment(sit)).toMatchObject({
@@ -162,7 +162,7 @@ describe('a sit', () => {
 });
 
 describe('a profile', () => {
-  test('has every list and record that screens go through', () => {
+  test('has a default for every list and record that scenes read', () => {
     expect(getProfile({ id: '1' })).toMatchObject({
       partner: { firstName: '' },
       children: [],
@@ -178,7 +178,7 @@ describe('a profile', () => {
     });
   });
 
-  test('takes each fact from the fields of its source', () => {
+  test('accepts the other names that the server has for its fields', () => {
     const profile = getProfile({
       id: '1',
       partnerFirstName: 'mary  ann',
@@ -200,7 +200,7 @@ describe('a profile', () => {
     expect(getProfile({ id: '1', travellingWithChildren: [] }).withChildren).toBe(true);
   });
 
-  test('is refreshed by the shorter one of a search result', () => {
+  test('is updated from a search result, which has fewer fields', () => {
     const stored = getProfile({
       id: '1',
       title: 'Hello',
@@ -229,7 +229,7 @@ test('a conversation is archived for each side, or for both at once', () => {
   expect(getMessage({ id: '1', profile: { id: '5', name: 'Anna' } })).not.toHaveProperty('sitterId');
 });
 
-test('a welcome guide may be filled in as little as the owner likes', () => {
+test('a welcome guide may lack any of its parts', () => {
   expect(getWelcomeGuide({})).toMatchObject({
     homeDetails: { kitchenAppliances: [] },
     petsDetails: { personality: [] },
@@ -246,7 +246,7 @@ test('a welcome guide may be filled in as little as the owner likes', () => {
   });
 });
 
-test('a contact of the guide that was saved empty is none', () => {
+test('a contact that was saved without any text is removed from the welcome guide', () => {
   const [veterinaryInformation, dentistDetails] = [{ name: '', phoneNumber: '' }, { name: 'Dr Hill' }];
   const guide = getWelcomeGuide({
     petsDetails: { veterinaryInformation },

@@ -1,4 +1,4 @@
 import type { Notification } from '../records/notifications';
 
-/** Notifications are kept as they come; the list reads of each what its type has. */
+/** Notifications are stored unchanged. Which fields the list reads depends on the type. */
 export const getNotification = (notification: Notification) => notification;

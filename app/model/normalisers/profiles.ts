@@ -78,7 +78,7 @@ export const getProfile = normaliser((profile: ServerProfile): StoredProfile => 
   };
 });
 
-/** A search result tells less of a sitter than the stored profile does: only what it tells is refreshed. */
+/** Updates a stored profile from a search result, which has only a few of the fields. */
 export const updateProfileFromPartialResponse = (stored: Profile, partial: ServerProfile): Profile => ({
   ...stored,
   location: { ...stored.location, ...partial.location },

@@ -15,13 +15,13 @@ export interface AccountSettings {
   hasAcceptedPrivacyPolicy?: boolean;
   hasAcceptedTnc?: boolean;
   hasAcceptedCodeOfConduct?: boolean;
-  /** Null until the member has been asked. */
+  /** Null until the member has decided. */
   hasAcceptedMarketingComms?: boolean | null;
   isStaff?: boolean;
 }
 
 export interface AccountDetails {
-  /** The one record id that is a number: compare other ids with `getAccountId`. */
+  /** The only record id that is a number. To compare it with other ids, use `getAccountId`. */
   id?: number;
   /** Present when the account is linked to Facebook. */
   facebookUserId?: string;
@@ -29,9 +29,9 @@ export interface AccountDetails {
   joinDate?: string;
   profilePhoto?: Media;
   referAFriendCode?: string;
-  /** The member's own link for friends, as a whole address. */
+  /** The complete URL of the member's own link for inviting friends. */
   referAFriendUrl?: string;
-  /** Free months that friends have brought. */
+  /** Free months that the member has earned by inviting friends. */
   referAFriendMonthsEarned?: number;
 }
 
@@ -39,17 +39,17 @@ export interface PromoCode {
   code?: string;
 }
 
-/** What a plan offers, and for how much. */
+/** The content of a plan and its price. */
 interface Terms {
   membershipType?: MembershipType;
   tier?: PlanTier;
   months?: number;
   price?: number;
-  /** Before any promotion. */
+  /** The price before any promotion. */
   originalPrice?: number;
   currencyCode?: string;
   promoCode?: PromoCode;
-  /** How long a trial costs nothing; 0 or absent without one. */
+  /** The length of a free trial; 0 or absent if the plan has none. */
   freeDays?: number;
   freeMonths?: number;
 }
@@ -57,7 +57,7 @@ interface Terms {
 export interface MembershipPlan extends Terms {
   id?: string | number;
   userId?: string | number;
-  /** The id of the plan on offer that this membership began as. */
+  /** The id of the `Plan` that the member has chosen or bought. */
   membershipPlanId?: number;
   startDate?: string;
   /** The last paid day, "YYYY-MM-DD"; absent for a member who never paid. */
@@ -71,7 +71,7 @@ export interface MembershipPlan extends Terms {
 /** A plan on offer, priced for the member. */
 export interface Plan extends Terms {
   id: number;
-  /** Loaded by a request of their own. */
+  /** This field and the next come from a separate request. */
   switchPrice?: number | null;
   membershipStateClass?: (typeof MembershipStateClass)[keyof typeof MembershipStateClass] | null;
 }
@@ -86,7 +86,7 @@ export interface PushNotificationSubscriptions {
   notificationsAndNews?: boolean;
 }
 
-/** The token of the live channel. */
+/** The token for the server's live channel, which the app doesn't use. */
 export interface WSToken {
   timestamp?: string;
   token?: string;
@@ -97,7 +97,7 @@ export interface Card {
   expiryYear?: number;
 }
 
-/** The signed-in member's own account, as one reply gives it; the store keeps each part by itself. */
+/** The signed-in member's own account, as it comes in a single reply. The store has each part separately. */
 export interface Account {
   id?: number;
   settings?: AccountSettings;
@@ -108,7 +108,7 @@ export interface Account {
   validateEmail?: Record<string, unknown>;
 }
 
-/** What signing in, and validating a stored session, gives. */
+/** The reply to signing in, and to validating a stored session. */
 export interface Session {
   token: string;
 }

@@ -26,7 +26,10 @@ export interface Assignment extends ProfileFields, ListingFields {
   /** Messages that the owner has not read. */
   newMessagesCount?: number;
   sitterNewMessagesCount?: number;
-  /** The latest with the other member; only its archive mark while that is all that is known. */
+  /**
+   * The latest message with the other member. It consists only of `isArchived` if the conversation was archived before any of
+   * its messages was loaded.
+   */
   lastMessage?: Partial<Message> | null;
   review?: Review;
   reviewRequest?: ReviewRequest;
@@ -35,11 +38,11 @@ export interface Assignment extends ProfileFields, ListingFields {
   welcomeGuideStatus?: WelcomeGuideStatus;
   boostedCount?: number;
   boostedDatetime?: string;
-  /** Not 0 when the home has pets. The normaliser doesn't carry it: a scene may lay it over the sit. */
+  /** Requested for past sits, but nothing reads it. */
   selectedAnimals?: number;
-  /** Kept with an owner's sit once its applications are loaded. */
+  /** Stored with an owner's sit once its applications are loaded. */
   applications?: ApplicationGroups | null;
-  /** Kept with a sitter's sit once the guide is loaded. */
+  /** Stored with a sitter's sit once the guide is loaded. */
   welcomeGuide?: WelcomeGuide;
 }
 
@@ -51,14 +54,14 @@ export interface Application extends ProfileFields, ListingFields {
   endDate?: string;
   isApproximateDates?: boolean;
   isReviewing?: boolean;
-  /** The owner has chosen this sitter, who has yet to agree. */
+  /** The owner has chosen this sitter, who may have yet to agree. */
   hasOwnerConfirmed?: boolean;
   hasSitterConfirmed?: boolean;
   /** The sit is agreed with this sitter. */
   isConfirmed?: boolean;
   /** The sitter has yet to accept the new dates. */
   hasAssignmentDatesChanged?: boolean;
-  /** It began as the owner's invitation. */
+  /** The application began as the owner's invitation. */
   isInvited?: boolean;
   isInvitationAcknowledged?: boolean;
   isShortlisted?: boolean;
@@ -73,7 +76,7 @@ export interface Application extends ProfileFields, ListingFields {
   assignment?: ServerAssignment;
 }
 
-/** The ids of a sit's applications by where they stand. */
+/** The ids of a sit's applications, grouped by their state. */
 export interface ApplicationGroups {
   confirmed: string | null;
   /** Chosen by the owner, not yet agreed by the sitter. */
@@ -85,7 +88,7 @@ export interface ApplicationGroups {
   allApplications: string[];
 }
 
-/** What an editable copy of a sit holds. */
+/** The fields of an editable copy of a sit. */
 export const baseAssignment = [
   'id',
   'startDate',
@@ -97,7 +100,7 @@ export const baseAssignment = [
   'isApproximateDates',
 ] as const satisfies readonly (keyof Assignment)[];
 
-/** What the pages of an open sit read of it. */
+/** The fields that the pages of an open sit read. */
 export const openAssignmentProps = [
   ...baseAssignment,
   'listingLocation',
@@ -105,7 +108,7 @@ export const openAssignmentProps = [
   'applicationsCount',
 ] as const satisfies readonly (keyof Assignment)[];
 
-/** What an editable copy of an application holds. */
+/** The fields of an editable copy of an application. */
 export const baseApplication = [
   'id',
   'sitterId',

@@ -1,21 +1,21 @@
 /**
- * Records as the store keeps them: what the app reads of each, told once. Any field may be missing, and the server
- * sends null for one that has no value yet: ask with `??` or `== null`, since the default of a destructuring lets null
- * through. A stored record may carry more than its type names.
+ * Records as they are in the store, with the fields that the app reads. Any field may be missing, and the server sends
+ * null for a field without a value. Check with `??` or `== null`, because a default value in a destructuring doesn't
+ * replace null. A stored record may have more fields than its type.
  */
 
-/** The server sends texts; links and pushes also bring numbers. */
+/** The server sends ids as texts. Links and pushes may contain numbers. */
 export type Id = string | number;
 
 /** The part that a member takes in a sit. One member may take either. */
 export type Side = 'owner' | 'sitter';
 
-/** A photo or a video at the image service, which `publicId` names there. */
+/** A photo or a video at the image service, where `publicId` identifies it. */
 export interface Media {
   id?: string;
   publicId?: string;
   description?: string;
-  /** True while this phone sends the picture; `source` is then its content. */
+  /** True while this phone uploads the picture. `source` is then the content of the picture. */
   uploading?: boolean;
   source?: string;
 }
@@ -25,7 +25,7 @@ export interface Location {
   id?: string;
   name?: string;
   slug?: string;
-  /** The first-level division that holds the place: a state, province or region. */
+  /** The first-level division in which the place lies: a state, province or region. */
   admin1Name?: string;
   admin1Slug?: string;
   countryName?: string;

@@ -1,9 +1,9 @@
 import type { DateRange, Id } from './common';
 
-/** What a member writes along with a decision about an application or an invitation. */
+/** The text that a member writes for a decision about an application or an invitation. */
 export type MessageDraft = { applicationId: Id; assignmentId?: Id; listingId?: Id; message?: string };
 
-/** Stars by subject; the rating page leaves out those not given. */
+/** Stars by criterion. The rating page leaves out criteria that weren't rated. */
 export type ReviewScores = Partial<
   Record<'organised' | 'reliable' | 'selfSufficient' | 'tidy' | 'petCare', number>
 >;
@@ -16,7 +16,9 @@ export type InvitationDraft = {
   sitterId?: Id;
   assignments?: readonly Id[];
   newAssignment?: DateRange & { isApproximateDates?: boolean };
-  /** The private dates that an earlier try has created: other new dates change these. */
+  /**
+   * The private dates that an earlier attempt has created. The next attempt changes them instead of creating new ones.
+   */
   createdAssignment?: Id;
   message?: string;
 };

@@ -8,7 +8,7 @@ export interface Pet {
   name?: string;
   /** The app's key of its kind, such as "dog" or "small pet". */
   type?: string;
-  /** Its kind in the words of the server. */
+  /** The server's name for the kind of the pet. */
   animal?: AnimalGroup;
   animalId?: number;
   animalSlug?: string;
@@ -56,18 +56,18 @@ export interface Listing extends OwnerFields {
   /** Keys of what the home offers, in the order in which they are shown. */
   amenities?: string[];
   animals?: AnimalGroup[];
-  /** The server's count of them, which the normaliser doesn't carry. */
+  /** The server's number of animals. The normaliser leaves it out. */
   selectedAnimals?: number;
   pets?: Pet[];
   /** The home's own photos, then those of its pets. */
   photos?: readonly Media[];
   mainPhoto?: Media;
   videos?: Media[];
-  /** Sits without a sitter from today on. */
+  /** Sits that need a sitter, and start today or later. */
   openAssignments?: Assignment[];
-  /** Those of them that everyone may apply for. */
+  /** The open sits for which everyone may apply. */
   publishedAssignment?: Assignment[];
-  /** Confirmed sits, the current one included. */
+  /** Confirmed sits that are current or upcoming. */
   upcomingAssignments?: Assignment[];
   pastAssignments?: Assignment[];
 }
@@ -83,18 +83,18 @@ export interface Reminder {
   time?: string;
 }
 
-/** The signed-in owner's own listing, with what its own requests add to it. */
+/** The signed-in owner's own listing, with the results of its separate requests. */
 export interface OwnerListing
   extends Omit<
     Listing,
     'openAssignments' | 'publishedAssignment' | 'upcomingAssignments' | 'pastAssignments'
   > {
-  /** With their first day as long as only the listing is loaded, their ids alone once the open dates are. */
+  /** The id and the first day of each sit. Only the ids once the open dates have been loaded by their own request. */
   openAssignments?: readonly (Pick<Assignment, 'id' | 'startDate'> | string)[];
   welcomeGuide?: WelcomeGuide;
   placesOfInterest?: Partial<PlacesOfInterest>;
   reminders?: readonly string[];
   guide?: string | null;
-  /** The owner, in place of the flat fields, from when the listing is saved until it is loaded again. */
+  /** The owner. Stands in for the flat `owner…` fields from when the listing is saved until it is loaded again. */
   user?: User;
 }

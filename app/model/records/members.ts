@@ -1,14 +1,17 @@
 import type { MembershipType, PlanTier, VerificationLevel } from '../enums';
 import type { AnimalGroup, Location, Media } from './common';
 
-/** A member as the server embeds them. Stored records hold one of the flat groups below in its place. */
+/**
+ * A member, as the server puts them into other records. Stored records have one of the flat groups of
+ * fields below instead.
+ */
 export interface User {
   id?: string;
   firstName?: string;
   profilePhoto?: Media;
   isActive?: boolean;
   isExpired?: boolean;
-  /** The member has left and their data is removed: show them as a former member. */
+  /** The member has left and their data is removed. Show them as a former member. */
   isRedacted?: boolean;
   expiryDate?: string;
   membershipType?: MembershipType;

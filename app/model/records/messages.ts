@@ -6,23 +6,23 @@ export interface ApplicationReference extends DateRange {
   id?: string;
   assignmentId?: string;
   listingId?: string;
-  /** The dates before a change: "assignment-datechange" only. */
+  /** The dates before a change. Only in "assignment-datechange". */
   oldDates?: DateRange;
 }
 
 export interface EventBody {
-  /** What the sender wrote; a date change has none. */
+  /** The text that the sender wrote. A date change has none. */
   message?: string;
-  /** One for each sit: "assignment-application" and "assignment-invitation" only. */
+  /** An entry for each sit. Only in "assignment-application" and "assignment-invitation". */
   applications?: ApplicationReference[];
   application?: ApplicationReference;
 }
 
 interface BaseMessage {
   id: string;
-  /** A text for what members write, a record for events. */
+  /** A text if a member wrote the message, a record for an event. */
   body?: string | EventBody;
-  /** The server adds types without asking: one that nothing here names is still a message. */
+  /** The server may add new types. A message whose type the app doesn't know is still a message. */
   type?: string;
   subType?: 'text' | 'json' | 'url';
   sendDate?: string;
@@ -38,25 +38,28 @@ interface BaseMessage {
   hasSitterRemoved?: boolean;
 }
 
-/** One message of a conversation. */
+/** A message of a conversation. */
 export interface Message extends BaseMessage {
   isArchived?: boolean;
   photo?: Media;
   video?: Media;
   /** True while this phone sends the message's photo. */
   uploading?: boolean;
-  /** The id that stood for a photo of this phone until the server had it: its row in the thread stays the same. */
+  /**
+   * The id of the local message that showed this photo until the server had it. It remains the key of the row in the
+   * thread, which therefore isn't mounted again.
+   */
   localId?: Id;
 }
 
 /** An entry of the inbox or the archive: the latest message exchanged with one contact. */
 export interface ConversationEntry extends BaseMessage, ContactFields {
-  /** The side on which the signed-in member takes part. Everywhere else the name stands for a kind of membership. */
+  /** The side on which the signed-in member takes part. Elsewhere a `membershipType` is a kind of membership. */
   membershipType?: Side;
   archived?: boolean;
 }
 
-/** As the server sends it, with the contact embedded. */
+/** A conversation entry as the server sends it, with the contact as a record. */
 export interface ServerConversationEntry extends BaseMessage {
   membershipType?: Side;
   archived?: boolean;

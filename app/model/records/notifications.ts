@@ -1,7 +1,7 @@
 import type { Side } from './common';
 import type { ApplicationReference } from './messages';
 
-/** What a notification carries depends on its type. */
+/** Which fields a notification has depends on its type. */
 export interface NotificationBody {
   message?: string;
   sentBy?: Side;
@@ -11,14 +11,17 @@ export interface NotificationBody {
   sitterName?: string;
   profileId?: string;
   listingId?: string;
-  /** The place as a text. */
+  /** The name of the place. */
   listingLocation?: string;
   assignmentId?: string;
   application?: ApplicationReference;
   applications?: ApplicationReference[];
   startDate?: string;
   endDate?: string;
-  /** Of searches: a recommendation group, the dates, a saved search and its new results. */
+  /**
+   * For notifications about searches: a recommendation group, the dates, or a saved search and the number of
+   * its new results.
+   */
   type?: string;
   dateFrom?: string;
   dateTo?: string;

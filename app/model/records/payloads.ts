@@ -5,8 +5,8 @@ import type { User } from './members';
 import type { Partner, Profile } from './profiles';
 
 /**
- * What the server sends, as far as the app reads it. A stored record that is laid under a newer payload has this
- * shape too, so both vocabularies may stand side by side.
+ * Records as the server sends them, with the fields that the app reads. A stored record that was merged with a newer
+ * payload has the same type, so both names of a field may occur.
  */
 export interface ServerAssignment extends Assignment {
   /** Other names of `isReviewing` and `isConfirmed`. */
@@ -21,7 +21,7 @@ export interface ServerAssignment extends Assignment {
 
 export interface ServerListing extends Omit<Listing, 'localAttractions'> {
   user?: User;
-  /** Some replies hold their number in place of the list. */
+  /** Some replies have the number of attractions instead of the list. */
   localAttractions?: string[] | number;
   published?: string;
   assignments?: ServerAssignment[];
@@ -37,7 +37,7 @@ export interface ServerProfile extends Omit<Profile, 'partner'> {
   partnerOccupationType?: string;
   travellingWithChildren?: string[];
   childrenAgeGroupsList?: string[];
-  /** The type of the police check, where the reply does not embed it. */
+  /** The type of the police check, if the reply has no `policeCheck`. */
   policy?: string;
   policeCheckDate?: string;
   preferences?: { localAttractions?: string[]; countries?: Country[] };

@@ -27,19 +27,19 @@ interface Check {
   checkId?: string;
 }
 
-/** How far each of the signed-in sitter's own checks has come, by level. */
+/** The state of the signed-in sitter's own checks, by level. */
 export interface Verifications {
   basic?: {
     email?: Check;
     phone?: Check & { number?: string };
-    /** References asked for from people outside. */
+    /** References that the sitter has requested from people outside the marketplace. */
     external?: Check & { count?: number; pending?: object[] };
   };
   standard?: { identityCheck?: Check & { identity?: Check; document?: Check } };
   enhanced?: { criminalCheck?: Check & { price?: number } };
 }
 
-/** The sitter's accounts elsewhere; the identifier stands in the address of their page there. */
+/** The sitter's accounts on other sites. The identifier is part of the URL of the sitter's page there. */
 export interface SocialVerifications {
   linkedin?: { platformIdentifier?: string };
   airbnb?: { platformIdentifier?: string };
@@ -50,14 +50,14 @@ export interface PoliceCheck {
   issueDate?: string;
 }
 
-/** A period in which a sitter is free, or is not. */
+/** A period in which a sitter is available, or isn't. */
 export interface AvailabilityPeriod extends DateRange {
   id?: string;
   available?: boolean;
   approximateDates?: boolean;
 }
 
-/** A country that a sitter would like to sit in, in the form of its source. */
+/** A country in which a sitter would like to sit. Its fields depend on the reply that it came with. */
 export interface FavouriteCountry {
   id?: string;
   name?: string;

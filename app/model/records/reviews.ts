@@ -7,7 +7,7 @@ export interface Ratings {
   petCare?: number;
 }
 
-/** One member's request that the other write about a sit. */
+/** A member's request that the other member write about a sit. */
 export interface ReviewRequest {
   id?: string;
   message?: string;
@@ -25,16 +25,19 @@ interface Opinion {
   request?: ReviewRequest;
 }
 
-/** What the owner wrote about the sitter after a sit. */
+/** The owner's review of the sitter after a sit. */
 export interface Review extends Opinion, Ratings {}
 
-/** What the sitter wrote about a sit. */
+/** The sitter's feedback about a sit. */
 export interface Feedback extends Opinion {
   /** Stars, 1 to 5. */
   recommended?: number;
 }
 
-/** What someone the sitter asked says about them; one without a text has not been given yet. */
+/**
+ * A reference for the sitter from somebody outside the marketplace. Without a text it was requested, but
+ * not written yet.
+ */
 export interface Reference extends Ratings {
   id?: string;
   firstName?: string;

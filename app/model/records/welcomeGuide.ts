@@ -1,7 +1,7 @@
 import type { Media } from './common';
 import type { Pet } from './listings';
 
-/** Where the guide stands between the owner and the sitter of one sit. */
+/** Whether the owner has shared the guide with the sitter of a sit, and whether the sitter has requested it. */
 export interface WelcomeGuideStatus {
   shared?: boolean;
   requested?: boolean;
@@ -70,7 +70,7 @@ export interface HomeDetails {
   postDetails?: string;
 }
 
-/** How to care for the pets, beside what each pet's own record says. */
+/** How to care for the pets, in addition to each pet's own record. */
 export type PetsDetails = Omit<Partial<Pet>, 'id'>;
 
 export interface TransportDetails {
@@ -99,14 +99,14 @@ export interface EmergencyDetails {
   policeContactDetails?: string;
 }
 
-/** What the owner tells the sitter about the home. */
+/** The owner's information for the sitter about the home. */
 export interface WelcomeGuide {
   homeDetails?: HomeDetails;
   petsDetails?: PetsDetails;
   transportDetails?: TransportDetails;
   neighbourhoodDetails?: NeighbourhoodDetails;
   emergencyDetails?: EmergencyDetails;
-  /** Loaded by a request of their own. */
+  /** Loaded by a separate request. */
   photos?: Media[];
 }
 

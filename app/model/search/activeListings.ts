@@ -1,7 +1,10 @@
 import { dateSameOrAfter, today } from '../dates';
 import type { Listing } from '../records/listings';
 
-/** The two sections of a result list, each in the order given: homes with dates to apply for, and the others. */
+/**
+ * Splits a result list into its two sections, homes with dates to apply for and the others. Both keep the
+ * order of the list.
+ */
 export function getActiveAndInactiveListings<Item extends Pick<Listing, 'openAssignments'>>(
   listings: readonly Item[],
   allowReviewing = false,

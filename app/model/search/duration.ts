@@ -4,18 +4,18 @@ import type { SitFilters } from './storedFilters';
 
 export type Duration = SitFilters['durationInDays'];
 
-/** The shortest and the longest sit, by their places in `DurationInDays`. */
+/** The shortest and the longest sit, as indexes of `DurationInDays`. */
 export type Stops = { start: number; end: number };
 
 export const LAST_STOP = DurationInDays.length - 1;
 
-/** A search saved elsewhere may hold any number of days. */
+/** The closest stop, because a search that was saved elsewhere may have any number of days. */
 function nearestStop(days: number) {
   const distances = DurationInDays.slice(0, LAST_STOP).map((stop) => Math.abs(stop - days));
   return distances.indexOf(Math.min(...distances));
 }
 
-/** A bound of 0 is none. */
+/** A limit of 0 days means no limit. */
 export const stopsOf = (duration: Duration): Stops => ({
   start: duration?.minimum ? nearestStop(duration.minimum) : 0,
   end: duration?.maximum ? nearestStop(duration.maximum) : LAST_STOP,

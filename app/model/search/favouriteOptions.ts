@@ -1,6 +1,6 @@
-/** What the two filter pages of the favourites choose from. The texts table labels each under its id. */
+/** The options on the two filter pages of the favourites. Their labels are in the texts table, under these ids. */
 
-/** Ticks all others. */
+/** Selects all other options. */
 export const ALL = 'all';
 
 /** @public */
@@ -32,7 +32,7 @@ export const SORT_BY_REVIEWS_COUNT = 'reviews';
 /** @public */
 export const SORT_BY_NUMBER_OF_PREVIOUS_SITS_FOR_ME = 'sits';
 
-/** Those on offer, in the order of the pages. */
+/** The options on offer, in the order of the pages. */
 export const AVAILABLE_LISTINGS_FILTERS = [
   ALL,
   PREFERRED_ANIMALS,

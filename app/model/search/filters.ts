@@ -3,9 +3,12 @@ import { isRecord } from '../isRecord';
 import { assertArgument, isNumber } from './arguments';
 import type { SearchFilters } from './query';
 
-/** One condition of a search. */
+/** A condition of a search. */
 export abstract class Filter {
-  /** Gives the filters with this one's key set; a filter of the same kind before it gives way. */
+  /**
+   * Returns the filters with this one added. It replaces an earlier filter of the same kind, unless a search may have several
+   * of that kind, such as `Pet`.
+   */
   abstract add(filters: SearchFilters): SearchFilters;
 }
 
@@ -13,7 +16,7 @@ type Key = keyof SearchFilters;
 type FlagKey = { [Name in Key]-?: ValueOf<Name> extends boolean ? Name : never }[Key];
 type ValueOf<Name extends Key> = NonNullable<SearchFilters[Name]>;
 
-/** A filter that writes its value as it is. */
+/** Creates a filter that sends its value unchanged. */
 export const valueFilter = <Name extends Key>(name: Name) =>
   class extends Filter {
     constructor(readonly value: ValueOf<Name>) {
@@ -25,7 +28,7 @@ export const valueFilter = <Name extends Key>(name: Name) =>
     }
   };
 
-/** A yes-or-no filter; without a value it takes the usual one. */
+/** Creates a yes-or-no filter. Without a value it sends `defaultValue`. */
 export const flagFilter = (name: FlagKey, defaultValue = true) =>
   class extends Filter {
     constructor(readonly value = defaultValue) {
@@ -38,13 +41,13 @@ export const flagFilter = (name: FlagKey, defaultValue = true) =>
     }
   };
 
-/** The members that hold a value; what was not asked for is left out of a query, never sent as null. */
+/** Leaves out null and undefined fields. A query must not contain null for a condition that wasn't set. */
 export const omitNullish = <Fields extends object>(fields: Fields) =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value != null)) as {
     [Name in keyof Fields]: Exclude<Fields[Name], null>;
   };
 
-/** A filter that writes a record of what it was given, also an empty one. */
+/** Creates a filter that sends a record, even if the record is empty. */
 export const recordFilter = <Name extends Key>(name: Name) =>
   class extends Filter {
     constructor(readonly fields: ValueOf<Name> | Record<string, never> = {}) {
@@ -71,7 +74,7 @@ export class IdsFilter extends Filter {
   }
 }
 
-/** A search has one place: the last one given. */
+/** A search has only one place: the last one added. */
 abstract class GeoFilter extends Filter {
   protected removeExisting({ geoPoint, geoHierarchy, geoBounds, ...others }: SearchFilters): SearchFilters {
     return others;

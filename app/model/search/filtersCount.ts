@@ -14,11 +14,14 @@ const countDatesAndHome = ({ assignments, ...filters }: ListingsFilters) =>
     filters.wifiAvailable?.length,
   );
 
-/** The number on the "Filter" button of the member's own search, whose place has a field of its own. */
+/**
+ * The number on the "Filter" button of the member's own search. The place doesn't count, because it has a
+ * field of its own.
+ */
 export const getListingsFiltersCount = ({ listingsFilters = {} }: { listingsFilters?: ListingsFilters }) =>
   countDatesAndHome(listingsFilters) + countSet(listingsFilters.pets?.some(({ exclude }) => exclude));
 
-/** The same above the results of a group, where its place counts, and any pets that it names. */
+/** The same for the results of a recommended group. Here the place counts too, and so do any pets, even excluded ones. */
 export const getGroupFiltersCount = ({ listingsFilters = {} }: { listingsFilters?: ListingsFilters }) =>
   countDatesAndHome(listingsFilters) +
   countSet(listingsFilters.geoPoint || listingsFilters.geoHierarchy, listingsFilters.pets?.length);

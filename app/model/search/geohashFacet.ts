@@ -3,7 +3,9 @@ import { Facet } from '../enums';
 import { type LocationType, locationType } from '../places';
 import type { Place } from './storedFilters';
 
-/** In square degrees. Each further character of a geohash cuts its cell into 32. */
+/**
+ * The size of a cell whose geohash has one character, in square degrees. Each further character divides the cell by 32.
+ */
 const LARGEST_CELL = 45 * 45;
 const COARSE_FACETS = [Facet.GEOHASH1, Facet.GEOHASH2, Facet.GEOHASH3];
 
@@ -20,7 +22,7 @@ const FACET_OF_PLACE: Partial<Record<LocationType, Facet>> = {
   city: Facet.GEOHASH4,
 };
 
-/** The size of the cells in which the map clusters the results of a search. */
+/** The size of the cells by which the map clusters the results of a search. */
 export function getGeohashFacet(bounds?: GeoBounds | null, place?: Place | null): Facet {
   if (bounds) return calculateOptimumGeohashFacet(bounds.north, bounds.south, bounds.east, bounds.west);
   if (!place) return Facet.GEOHASH2;

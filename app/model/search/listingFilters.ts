@@ -28,7 +28,7 @@ interface Sits {
 
 export type WantedSits = { [Name in keyof Sits]?: Sits[Name] | null };
 
-/** Sits by their dates, their state, their length and how many have applied. */
+/** Filters sits by their dates, their state, their length and their number of applicants. */
 export class Assignments extends Filter {
   constructor(readonly wanted: WantedSits = {}) {
     super();
@@ -52,7 +52,7 @@ export class Assignments extends Filter {
   }
 }
 
-/** One kind of animal; several add up. */
+/** Includes or excludes a kind of animal. A search may have several of these filters. */
 export class Pet extends Filter {
   constructor(
     readonly type: string,
@@ -67,6 +67,6 @@ export class Pet extends Filter {
   }
 }
 
-/** All nine kinds, the others excluded. */
+/** Filters for all nine kinds of animals, which exclude those that aren't wanted. */
 export const onlyPets = (wanted: readonly (string | undefined)[]) =>
   PETS.map(({ type }) => new Pet(type, { exclude: !wanted.includes(type) }));

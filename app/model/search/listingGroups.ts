@@ -11,15 +11,15 @@ import { startQuery } from './query';
 import type { ListingsRecommendation } from './searchTypes';
 import type { Place } from './storedFilters';
 
-/** What the groups know of the member. */
+/** The data of the member that the queries of the groups use. */
 interface Sitter {
   profile?: Partial<Pick<Profile, 'animals' | 'location' | 'reviewsCount'>>;
   location?: DeviceLocation;
-  /** Those of the last place search. */
+  /** The results of the last place search. */
   places?: readonly Place[];
 }
 
-/** What a group asks for beside open sits from today on. */
+/** The conditions of a group, in addition to open sits from today on. */
 interface Theme {
   sits?: WantedSits;
   filters?: readonly Filter[];
@@ -75,10 +75,10 @@ const THEMES: Partial<Record<ListingsRecommendation, (sitter: Sitter) => Theme |
   sitsWithSmallPets: () => withPets(Animal.SMALLPET),
 };
 
-/** Others only gather groups, belong to another search, or were named by a newer server. */
+/** Whether the group has a query. Others only contain groups, belong to another search, or come from a newer server. */
 export const hasGroupQuery = (id: string): id is ListingsRecommendation => Object.hasOwn(THEMES, id);
 
-/** Nothing for an id that has no query of its own. */
+/** Undefined for an id without a query. */
 export function createListingsGroupQuery(id: string, sitter: Sitter) {
   const theme = hasGroupQuery(id) && THEMES[id]?.(sitter);
   if (!theme) return undefined;

@@ -18,10 +18,10 @@ import { PETS } from './options';
 import { startQuery } from './query';
 import { DATE_OPTIONS, type ListingsFilters, type SitFilters } from './storedFilters';
 
-/** Counts the sits by their duration. */
+/** A facet that counts the sits by their length. */
 export const LENGTH_FACET = 'length';
 
-/** Sits that take applications: not paused, and not given to anybody. */
+/** Sits that accept applications: neither paused nor confirmed. */
 export const OPEN_SITS = { reviewing: false, confirmed: false } as const;
 
 export const NEWEST_FIRST = [{ published: 'desc' }] as const;
@@ -30,11 +30,14 @@ interface Options {
   filters: ListingsFilters;
   page?: number;
   facets?: readonly string[];
-  /** "length" leaves the duration out. */
+  /** "length" ignores the filter for the length of the sits. */
   ignoredFilters?: readonly (typeof LENGTH_FACET)[];
-  /** Homes that had a sit up to today, whatever the filters say of sits. */
+  /**
+   * Finds homes that had a sit up to today. The dates, the length and the number of applicants in the
+   * filters are ignored.
+   */
   searchPastAssignments?: boolean;
-  /** Only homes with dates that are open. */
+  /** Finds only homes with open dates. */
   isForActiveTotal?: boolean;
 }
 
@@ -43,7 +46,7 @@ function readDay(text: string | null | undefined) {
   return date && isValid(date) ? toISODate(date) : undefined;
 }
 
-/** A bound of 0 is none. */
+/** A limit of 0 means no limit. */
 function comingSits(
   { dateFrom, dateTo, durationInDays, numberOfApplicants }: SitFilters,
   ignoresDuration: boolean,
@@ -71,13 +74,13 @@ function sitsFilter({ filters, ignoredFilters = [], searchPastAssignments, isFor
   return new Assignments(wanted);
 }
 
-/** All nine kinds are no restriction: they would leave out the homes without pets. */
+/** All nine kinds together are no filter, because they would exclude homes without pets. */
 function petFilters({ pets }: ListingsFilters) {
   if (!pets || pets.filter(({ exclude }) => !exclude).length === PETS.length) return [];
   return pets.map(({ type, exclude }) => new Pet(type, { exclude }));
 }
 
-/** The query for a stored filter record. */
+/** Builds the query for stored filters. */
 export function createListingsSearchQuery(options: Options) {
   const { filters, page = 1, facets = [] } = options;
   const { published, localAttractions, homeType, geoPoint, geoHierarchy, geoBounds } = filters;
@@ -96,7 +99,7 @@ export function createListingsSearchQuery(options: Options) {
   if (filters.disabledAccess) query.filter(new DisabledAccess());
   if (filters.carIncluded) query.filter(new CarIncluded());
 
-  // Each of these takes the place of the one before.
+  // Each of these replaces the one before.
   if (geoPoint) query.filter(new GeoPoint(geoPoint.latitude, geoPoint.longitude, geoPoint.distance));
   if (geoHierarchy) query.filter(new GeoHierarchy(geoHierarchy));
   if (geoBounds)

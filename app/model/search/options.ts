@@ -2,7 +2,7 @@ import { textFor } from '../../texts/textFor';
 import { Animal, HomeType, LocalAttraction, VerificationLevel } from '../enums';
 import type { DateOption } from './storedFilters';
 
-/** Names of the icon font. */
+/** Glyphs of the icon font. */
 export const ANIMAL_TO_ICON = {
   [Animal.DOG]: 'dog',
   [Animal.CAT]: 'cat',
@@ -15,10 +15,13 @@ export const ANIMAL_TO_ICON = {
   [Animal.HORSE]: 'horse',
 } as const satisfies Record<Animal, string>;
 
-/** The server knows more kinds than the app does; a paw stands for those. */
+/** The icon for a kind of animal. It is a paw for kinds that the app doesn't know. */
 export const animalIcon = (kind: string | undefined) => textFor(ANIMAL_TO_ICON, kind) ?? 'paw';
 
-/** In the order of every pet picker. The texts table labels each option of this file under its type. */
+/**
+ * The kinds of pets, in the order of every pet picker. The texts table has the labels of all options in this file,
+ * under their `type`.
+ */
 export const PETS = [
   Animal.DOG,
   Animal.CAT,
@@ -38,7 +41,7 @@ export const LOCAL_ATTRACTIONS = [
   { type: LocalAttraction.MOUNTAIN, icon: 'mountain', selectedIcon: 'mountain-invert' },
 ] as const;
 
-/** Each type is also the field of the filter record that the option sets. */
+/** Each `type` is also the field of the stored filters that the option sets. */
 export const HOME_FILTERS = [
   { type: 'familyFriendly' },
   { type: 'wifiAvailable' },
@@ -53,7 +56,7 @@ export const DATE_OPTIONS: readonly { type: DateOption }[] = [];
 
 export const TRUST_AND_SAFETIES = [{ type: 'memberReviews' }, { type: 'houseSittingExperience' }] as const;
 
-/** Null stands for no bound. */
+/** Null means no limit. */
 export const AGE_FROM_OPTIONS = [null, '25', '35', '45', '55', '65+'] as const;
 export const AGE_TO_OPTIONS = [null, '24', '34', '44', '54', '64'] as const;
 
@@ -64,7 +67,7 @@ export const VERIFICATION_LEVELS = Object.values(VerificationLevel).map((type) =
 export const RESULTS_PER_PAGE = 100;
 
 /**
- * What a place search by text may find, by GeoNames feature code: countries and their parts, administrative
+ * The GeoNames feature codes of the places that a place search by text finds: countries and their parts, administrative
  * divisions, and towns.
  */
 export const DEFAULT_FEATURE_CODES = [

@@ -32,7 +32,7 @@ export class TravellingWithPartner extends Filter {
   }
 }
 
-/** The sitter is free on these days; a day that can't be read is an error. */
+/** Finds sitters who are available on these days. An invalid date causes an error. */
 export class Availability extends Filter {
   constructor(
     readonly dateFrom: string | number | Date,

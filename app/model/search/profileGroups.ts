@@ -16,7 +16,7 @@ import { LATEST_FIRST } from './profilesQuery';
 import { startQuery } from './query';
 import { PROFILES_RECOMMENDATION, type ProfilesRecommendation } from './searchTypes';
 
-/** What the groups know of the member. The first listing names the country. */
+/** The data of the member that the queries of the groups use. The country is that of the first listing. */
 interface Owner {
   listings: readonly Pick<Listing, 'animals' | 'location'>[];
   yearOfBirth?: number;
@@ -58,12 +58,12 @@ const FILTERS: Partial<Record<ProfilesRecommendation, (owner: Owner) => Filter[]
   experiencedWithFish: experiencedWith(Animal.FISH),
   experiencedWithBirds: experiencedWith(Animal.BIRD),
   experiencedWithPoultry: experiencedWith(Animal.POULTRY),
-  // These two go with a hyphen, unlike everywhere else.
+  // The server expects these two with a hyphen here, unlike everywhere else.
   experiencedWithFarmAnimals: experiencedWith('farm-animal'),
   experiencedWithSmallPets: experiencedWith('small-pet'),
 };
 
-/** Nothing for an id that has no query of its own. */
+/** Undefined for an id without a query. */
 export function createProfilesGroupQuery(id: string, owner: Owner) {
   const filters = Object.hasOwn(FILTERS, id) && FILTERS[id as ProfilesRecommendation]?.(owner);
   if (!filters) return undefined;

@@ -16,12 +16,12 @@ import { DEFAULT_DISTANCE, type ProfilesFilters } from './storedFilters';
 
 export const LATEST_FIRST = [{ indexed_date: 'desc' }] as const;
 
-/** What the options of the filter page ask for; any other id asks for nothing. */
+/** The conditions for the options of the filter page. Any other id adds none. */
 const TRUST_FILTERS = new Map<string, Filter>([
   ['memberReviews', new Reviews({ quantityMinimum: 1 })],
   ['houseSittingExperience', new HasExperience()],
 ]);
-const COMPANY_FILTERS = new Map<string, Filter>([
+const COMPANION_FILTERS = new Map<string, Filter>([
   ['familyFriendly', new TravellingWithChildren()],
   ['travellingWithPartner', new TravellingWithPartner()],
 ]);
@@ -35,7 +35,7 @@ function placeFilters({ geoHierarchy, geoPoint }: ProfilesFilters, location?: De
   return nearbyFilters(positionOf(location), DEFAULT_DISTANCE);
 }
 
-/** The query for a stored filter record; one that names no place looks around the phone. */
+/** Builds the query for stored filters. Without a place in them, it searches around the phone. */
 export function createProfilesSearchQuery(
   page: number | undefined,
   filters: ProfilesFilters,
@@ -55,7 +55,7 @@ export function createProfilesSearchQuery(
 
   return query
     .filter(...filtersFor(TRUST_FILTERS, filters.trustAndSafeties))
-    .filter(...filtersFor(COMPANY_FILTERS, filters.profileFilters))
+    .filter(...filtersFor(COMPANION_FILTERS, filters.profileFilters))
     .filter(...placeFilters(filters, location))
     .sortAll(sort?.length ? sort : LATEST_FIRST)
     .page(page || 1);
@@ -65,7 +65,10 @@ const PRIMARY_MARKETS = ['GB', 'US', 'CA', 'AU', 'NZ'];
 
 export const isInAPrimaryMarket = (countryCode = '') => PRIMARY_MARKETS.includes(countryCode);
 
-/** Somebody who has yet to pay sees the most trusted sitters first. A field that is sorted by already stays. */
+/**
+ * Members who have never paid see the most trusted sitters first. A field by which the results are already sorted
+ * isn't added again.
+ */
 export function mostTrustedFirst(sort: readonly SortEntry[] = [], countryCode?: string): SortEntry[] {
   const fields = [
     ...(countryCode === 'US' ? ['completed_verifications.has_verified_criminal_background_check'] : []),

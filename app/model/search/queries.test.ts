@@ -18,7 +18,7 @@ import { codeIsIncludedInFeatureVariable, filtersToSave, publishedSince } from '
 import type { ListingsFilters, Place, ProfilesFilters } from './storedFilters';
 
 const TODAY = '2026-12-27';
-// Late enough for Greenwich to be a day ahead.
+// Late enough to be the next day in Greenwich.
 beforeAll(() => jest.useFakeTimers({ now: new Date(2026, 11, 27, 23, 30) }));
 afterAll(() => jest.useRealTimers());
 
@@ -60,7 +60,7 @@ describe('the query of a listing search', () => {
       {},
       { numberOfApplicants: { maximum: 3 } },
     ],
-  ])('%j with %j asks for the sits %j', (filters, options, sits) => {
+  ])('the filters %j with the options %j search for the sits %j', (filters, options, sits) => {
     expect(sent(filters, options).filters.assignments).toStrictEqual(sits);
   });
 
@@ -88,11 +88,11 @@ describe('the query of a listing search', () => {
     ],
     [{ geoPoint: point, geoHierarchy: france }, { geoHierarchy: france }],
     [{ geoPoint: point, geoHierarchy: france, geoBounds: bounds }, { geoBounds: bounds }],
-  ])('%j asks for %j', (filters, asked) => {
-    expect(sent(filters).filters).toStrictEqual({ activeMembership: true, assignments: {}, ...asked });
+  ])('the filters %j search for %j', (filters, conditions) => {
+    expect(sent(filters).filters).toStrictEqual({ activeMembership: true, assignments: {}, ...conditions });
   });
 
-  test('the newest come first unless the filters say otherwise, and page 0 is the first', () => {
+  test('the newest come first unless the filters have another order, and page 0 counts as page 1', () => {
     expect(sent({}, { page: 0 })).toMatchObject({
       sort: [{ published: 'desc' }],
       page: 1,
@@ -150,25 +150,25 @@ describe('the query of a sitter search', () => {
       { travellingWithChildren: {}, travellingWithPartner: {} },
     ],
     [{ geoPoint: point, geoHierarchy: france }, { geoHierarchy: france }],
-  ])('%j asks for %j', (filters, asked) => {
+  ])('the filters %j search for %j', (filters, conditions) => {
     expect(createProfilesSearchQuery(0, filters).getRequestData()).toMatchObject({
       sort: [{ indexed_date: 'desc' }],
       page: 1,
     });
     expect(createProfilesSearchQuery(0, filters).getRequestData().filters).toStrictEqual({
       activeMembership: true,
-      ...asked,
+      ...conditions,
     });
   });
 
-  test('without a place it looks around the phone, on the meridian too', () => {
+  test('without a place it searches around the phone, even at longitude 0', () => {
     expect(createProfilesSearchQuery(3, {}, here).getRequestData()).toMatchObject({
       filters: { geoPoint: point },
       page: 3,
     });
   });
 
-  test('trust counts by country', () => {
+  test('the sort fields for trust depend on the country', () => {
     const fields = (country?: string) => mostTrustedFirst([], country).flatMap(Object.keys);
     expect([fields('FR'), fields()]).toEqual([['reviews_count'], ['reviews_count']]);
     expect(fields('NZ')).toEqual(['verification_level', 'reviews_count']);
@@ -191,7 +191,7 @@ describe('groups', () => {
     (id) => expect([ofListings(id), ofProfiles(id)]).toEqual([undefined, undefined]),
   );
 
-  test('help is wanted within a week, also over the new year', () => {
+  test('"canYouHelp" finds sits within a week, even across the new year', () => {
     expect(ofListings('canYouHelp')?.assignments).toEqual({
       ...open,
       dateFrom: TODAY,
@@ -200,7 +200,7 @@ describe('groups', () => {
     });
   });
 
-  test('near the phone, else near home; further with reviews', () => {
+  test('"nearYou" searches around the phone or else the home, and further if the sitter has reviews', () => {
     const profile = { location: { coordinates: { lat: 3, lon: 4 } } };
     const nearYou = (sitter: object) => ofListings('nearYou', sitter)?.geoPoint;
     expect(
@@ -218,7 +218,7 @@ describe('groups', () => {
     expect(nearYou({})).toBeUndefined();
   });
 
-  test('pets are named all nine, the others excluded', () => {
+  test('groups by pet send all nine kinds, and exclude those that are not wanted', () => {
     const loved = (animals?: unknown) => ofListings('petsYouLove', { profile: { animals } });
     expect(included(loved([{ slug: 'cat' }, { slug: 'dog' }]))).toEqual(['dog', 'cat']);
     expect([loved()?.pets?.length, included(loved()), loved(null)]).toEqual([9, [], undefined]);
@@ -226,7 +226,7 @@ describe('groups', () => {
     expect(ofProfiles('experiencedWithFarmAnimals')?.filters.animalExperience).toEqual(['farm-animal']);
   });
 
-  test('sitters of the owner’s kind are of their age, but at least 21, and know their pets', () => {
+  test('"yourKindOfSitters" finds sitters of the owner’s age, but at least 21, who know their pets', () => {
     const listings = [{ animals: [{ slug: 'dog' }] }, {}, { animals: [{ slug: 'cat' }, { slug: 'dog' }] }];
     expect(ofProfiles('yourKindOfSitters', { listings, yearOfBirth: 2005 })).toMatchObject({
       filters: { age: { minimum: 21, maximum: 26 }, animalExperience: ['dog', 'cat'] },
@@ -239,19 +239,19 @@ describe('groups', () => {
   });
 });
 
-test('a saved search keeps a range of dates, but no lone start', () => {
+test('a saved search keeps a range of dates, but no start without an end', () => {
   const range = { dateFrom: '2027-07-01', dateTo: '2027-07-14' };
   expect(filtersToSave({ assignments: range }).assignments).toEqual({ ...range, ...open });
   expect(filtersToSave({ assignments: { dateFrom: range.dateFrom } }).assignments).toEqual({});
 });
 
-test('new results are looked for from a little before the last time, by the local clock', () => {
+test('the search for new results begins a little before the last one, in local time', () => {
   expect(publishedSince({}, new Date(2026, 5, 1, 10).getTime()).published).toEqual({
     after: '2026-06-01T09:49:00',
   });
 });
 
-test('a feature lists countries exactly', () => {
+test('the countries of a feature must be listed without spaces', () => {
   const lists = (featureVariable?: string) =>
     codeIsIncludedInFeatureVariable({ featureVariable, countryCode: 'US' });
   expect([lists('GB,US'), lists('GB, US'), lists()]).toEqual([true, false, false]);
@@ -272,7 +272,7 @@ test.each<[ListingsFilters | undefined, number, number]>([
     1,
   ],
   [{ assignments: { dateFrom: TODAY, dateTo: TODAY, durationInDays: {} }, wifiAvailable: ['basic'] }, 3, 3],
-])('%j counts as %i filters of the own search and %i of a group', (listingsFilters, own, group) => {
+])('%j counts as %i filters in the default search and as %i in a group', (listingsFilters, own, group) => {
   expect([getListingsFiltersCount({ listingsFilters }), getGroupFiltersCount({ listingsFilters })]).toEqual([
     own,
     group,

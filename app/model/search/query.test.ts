@@ -6,7 +6,7 @@ import { Query } from './query';
 const filtersOf = (...filters: Parameters<Query['filter']>) =>
   JSON.parse(JSON.stringify(new Query().filter(...filters).getRequestData().filters));
 
-test('a query is sent with its keys in this order, and nothing that was not asked for', () => {
+test('a query has its keys in this order, and none that was not set', () => {
   expect(JSON.stringify(new Query().getRequestData())).toBe(
     '{"filters":{},"facets":[],"sort":[],"page":1,"resultsPerPage":12,"debug":false}',
   );
@@ -24,7 +24,7 @@ test('a query is sent with its keys in this order, and nothing that was not aske
   });
 });
 
-test('the last place given is the one searched', () => {
+test('a search has only the last place that was added', () => {
   const point = new GeoPoint(1, 2);
   const bounds = new GeoBounds(4, 3, 2, 1);
   expect(filtersOf(point)).toEqual({ geoPoint: { latitude: 1, longitude: 2 } });
@@ -34,7 +34,7 @@ test('the last place given is the one searched', () => {
   });
 });
 
-test('filters write what they were given, false and 0 included', () => {
+test('filters send their values unchanged, even false and 0', () => {
   expect(filtersOf(new Assignments())).toEqual({ assignments: {} });
   expect(filtersOf(new Assignments({ reviewing: false, maximumDurationInDays: 0 }))).toEqual({
     assignments: { reviewing: false, durationInDays: { maximum: 0 } },
@@ -56,7 +56,7 @@ test('filters write what they were given, false and 0 included', () => {
   });
 });
 
-test('stored filters that make no sense are refused', () => {
+test('invalid values from stored filters cause an error', () => {
   const stored = JSON.parse('{"text": "2", "direction": {"order": "up"}, "latitude": null}');
   expect(() => new Query().page(stored.text)).toThrow(TypeError);
   expect(() => new Query().sort('published', stored.direction)).toThrow(TypeError);

@@ -13,12 +13,12 @@ interface Range {
   maximum?: number;
 }
 
-/** What a search may ask for, in the server's words. Days are "YYYY-MM-DD". */
+/** The conditions of a search, under the server's names. Days are "YYYY-MM-DD". */
 export interface SearchFilters {
   activeMembership?: boolean;
   ids?: readonly string[];
   freeText?: string;
-  /** At most one of these three. */
+  /** At most one of these three is set. */
   geoPoint?: GeoPoint;
   geoHierarchy?: GeoHierarchy;
   geoBounds?: GeoBounds;
@@ -59,7 +59,7 @@ export interface SearchFilters {
   animalExperience?: readonly string[];
 }
 
-/** What a search sends, as JSON text; the store keeps the filters of the last one from it. */
+/** The query that a search sends, as JSON text. The store takes the filters of the latest search from it. */
 export interface SearchQuery {
   filters: SearchFilters;
   facets: string[];
@@ -73,8 +73,8 @@ export interface SearchQuery {
 const isDirection = (value: unknown) => value === SortDirection.ASC || value === SortDirection.DESC;
 
 /**
- * Builds a search. What it is given comes in part from stored filters, so it checks its arguments: a query that
- * the server would misread is never sent.
+ * Builds a search. Some of the arguments come from stored filters, so it checks them: a query that the server would
+ * misread must never be sent.
  */
 export class Query {
   private readonly data: SearchQuery = {
@@ -110,7 +110,7 @@ export class Query {
     return this;
   }
 
-  /** A stored order, field by field. */
+  /** Adds a stored order, field by field. */
   sortAll(entries: readonly SortEntry[]) {
     for (const [field, direction] of entries.flatMap((entry) => Object.entries(entry)))
       this.sort(field, direction);
@@ -146,6 +146,6 @@ export class Query {
   }
 }
 
-/** How every search of the app begins: a full page, of paying members unless the filters say otherwise. */
+/** The start of every search in the app: full pages, and only paying members unless the filters say otherwise. */
 export const startQuery = (activeMembership?: boolean) =>
   new Query().resultsPerPage(RESULTS_PER_PAGE).filter(new ActiveMembership(activeMembership ?? true));

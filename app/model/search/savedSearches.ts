@@ -8,22 +8,25 @@ import type { ListingsFilters, Place } from './storedFilters';
 export interface SavedSearchFilter {
   id: Id;
   name?: string;
-  /** The filters of the query as it was built when the search was saved. */
+  /** The filters of the query that was built when the search was saved. */
   filters?: ListingsFilters;
-  /** Found by the client: the server keeps the position or the slugs alone. */
+  /** Found by the app, because the server only stores the position or the slugs. */
   place?: Place;
 }
 
 export const withPlace = (savedSearch: SavedSearchFilter, place: Place | false | undefined) =>
   place ? { ...savedSearch, place } : savedSearch;
 
-/** What the server keeps of a search. A start without an end is no range that the member chose. */
+/**
+ * The filters that the server stores for a search. A start date without an end date is left out, because the member
+ * hasn't chosen it.
+ */
 export function filtersToSave({ assignments, ...filters }: ListingsFilters) {
   const sits = assignments?.dateTo ? assignments : { ...assignments, dateFrom: undefined };
   return createListingsSearchQuery({ filters: { ...filters, assignments: sits } }).getRequestData().filters;
 }
 
-/** Each look for new results reaches back a little before the last one. */
+/** A search for new results begins this long before the last one. */
 const OVERLAP_IN_MINUTES = 11;
 
 export const publishedSince = (filters: ListingsFilters | undefined, time: number): ListingsFilters => ({
@@ -33,7 +36,7 @@ export const publishedSince = (filters: ListingsFilters | undefined, time: numbe
 
 const LEVELS = ['admin4Slug', 'admin3Slug', 'admin2Slug', 'admin1Slug', 'countrySlug'] as const;
 
-/** What a member would type to find the place: "new south wales, australia". */
+/** The text that a member would type to find the place, such as "new south wales, australia". */
 export const searchTextOf = (hierarchy: GeoHierarchy) =>
   LEVELS.flatMap((level) => hierarchy[level] || [])
     .join(', ')

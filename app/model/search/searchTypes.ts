@@ -23,11 +23,11 @@ export const LISTINGS_RECOMMENDATION = {
   petParty: 'petParty',
   popularThisWeek: 'popularThisWeek',
   recommendations: 'listingsRecommendations',
-  /** The saved search being viewed; one that runs to count its new results has its own id behind this. */
+  /** The saved search on the screen. To count the new results of a saved search, its id is appended to this. */
   savedSearch: 'savedSearch',
   shortBreaks: 'shortBreaks',
   staycation: 'staycation',
-  /** What is offered when the member's own search finds nothing. */
+  /** The suggestions when the member's own search finds nothing. */
   theseMightBeBack: 'theseMightBeBack',
   tinyFriends: 'tinyFriends',
   zooTastic: 'zooTastic',
@@ -45,7 +45,7 @@ export const LISTINGS_RECOMMENDATION = {
 } as const;
 export type ListingsRecommendation = (typeof LISTINGS_RECOMMENDATION)[keyof typeof LISTINGS_RECOMMENDATION];
 
-/** Those in use, in the order in which the search tab collects them. */
+/** The search types in use. */
 export const AVAILABLE_LISTINGS_RECOMMENDATIONS = [
   'beach',
   'canYouHelp',
@@ -104,20 +104,20 @@ export const AVAILABLE_PROFILES_RECOMMENDATIONS = Object.values(PROFILES_RECOMME
 );
 
 /**
- * Behind a search type: the same search with open dates only. Its total is the count above the results, and the
- * map shows its results.
+ * Suffix for a second search with open dates only. The count above the results is its total, and the map
+ * shows its results.
  */
 export const ONLY_ACTIVE_LISTINGS_SEARCH_TYPE_SUFFIX = '-activeListingsOnly';
 
-/** Behind a search type: the same search without its duration, for the bars of the filter page. */
+/** Suffix for a second search without the filter for the length of sits. The filter page shows its counts as bars. */
 export const DURATION_SEARCH_TYPE_SUFFIX = '-durationInDays';
 
 const COUNTED_SAVED_SEARCH = new RegExp(`^${LISTINGS_RECOMMENDATION.savedSearch}(\\d+)$`);
 
-/** The id of the saved search that runs under this type only to count its new results. */
+/** The id of a saved search, if the search of this type only counts its new results. */
 export const countedSavedSearch = (searchType: unknown) => COUNTED_SAVED_SEARCH.exec(String(searchType))?.[1];
 
-/** The favourites, of listings and of profiles. */
+/** The search type of the favourites, both listings and profiles. */
 export const FAVOURITE_SEARCH_TYPE = 'favourite';
 
 /**

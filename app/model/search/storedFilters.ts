@@ -4,7 +4,7 @@ import type { SortEntry } from '../sorting';
 
 type Level = 1 | 2 | 3 | 4;
 
-/** A result of the place search, in the words of the GeoNames gazetteer. */
+/** A result of the place search, with the fields of the GeoNames gazetteer. */
 export interface Place extends GeoHierarchy, Partial<Record<`admin${Level}${'Name' | 'Code'}`, string>> {
   id?: string;
   name?: string;
@@ -17,13 +17,13 @@ export interface Place extends GeoHierarchy, Partial<Record<`admin${Level}${'Nam
 
 /** The last place that the member chose in a search tab. */
 export interface LastPlace {
-  /** As the search field shows it; empty for anywhere. */
+  /** The text in the search field; empty for anywhere. */
   search: string;
   item: Place | 'worldwide';
   distance?: string;
 }
 
-/** How far around a town or the phone a search looks. */
+/** The radius in which a search finds results around a town or the phone. */
 export const DEFAULT_DISTANCE = '40km';
 
 export interface GeoPoint {
@@ -33,7 +33,7 @@ export interface GeoPoint {
   distance?: number | string;
 }
 
-/** Where to search: at most one of the three is set. */
+/** The place to search: at most one of the three is set. */
 export interface PlaceFilters {
   geoPoint?: GeoPoint | null;
   geoBounds?: GeoBounds | null;
@@ -58,7 +58,7 @@ interface Span {
   dateTo?: string | null;
 }
 
-/** Kinds of sits that a search leaves out unless they are asked for. */
+/** The kinds of sits that `dateOptions` can add to a search. */
 export const DATE_OPTIONS = ['approximateDates', 'reviewing', 'confirmed'] as const;
 export type DateOption = (typeof DATE_OPTIONS)[number];
 
@@ -68,11 +68,11 @@ export interface SitFilters extends Span, Partial<Record<DateOption, boolean>> {
   dateOptions?: readonly DateOption[];
 }
 
-/** The favourites search keeps these two in place of all other filters. */
+/** The member's choices on the filter pages of the favourites. Favourites have no other filters. */
 export interface FavouriteChoices {
   selectedFilters?: readonly string[];
   selectedSortBy?: string | null;
-  /** The member's own, to which the next visit returns after a notification has chosen for one. */
+  /** The member's own choices, while those of a notification are in use. The next visit returns to them. */
   own?: FavouriteChoices;
 }
 
@@ -82,8 +82,8 @@ interface CommonFilters extends LocationFilters, FavouriteChoices {
 }
 
 /**
- * What a search of one type looks for. A filter scene stores the form that it edits, a search the filters of its
- * query, so any field may be missing and other keys of a query may stand beside them.
+ * The filters of a search type. A filter scene stores the form that it edits, and a search stores the filters of its
+ * query. Any field may therefore be missing, and there may be other fields of a query.
  */
 export interface ListingsFilters extends CommonFilters {
   assignments?: SitFilters;
@@ -94,7 +94,7 @@ export interface ListingsFilters extends CommonFilters {
   disabledAccess?: boolean;
   familyFriendly?: boolean;
   wifiAvailable?: readonly string[];
-  /** Sits over Christmas only. The app's own: no query carries it. */
+  /** Only sits over Christmas. This field is only used in the app, and no query contains it. */
   christmasFilter?: boolean;
   published?: { after?: string; before?: string };
 }
@@ -108,7 +108,7 @@ export interface ProfilesFilters extends CommonFilters {
   preferences?: { localAttractions?: readonly string[]; countries?: readonly string[] };
 }
 
-/** The filters that find sits at a place: within a country or its divisions, around any other place. */
+/** The filters that find sits at a place: within a country or a division, and around any other place. */
 export function getPlaceSearchFiltersFromPlace(
   place?: Place | null,
   distance: number | string = DEFAULT_DISTANCE,

@@ -13,10 +13,10 @@ export type Transition =
   | 'reset'
   | 'popup';
 
-/** What any scene may be opened with. */
+/** The params that every scene accepts. */
 export type CommonParams = {
   transition?: Transition;
-  /** With a replacing transition: the route that the new one replaces, together with all above it. */
+  /** With a replacing transition: the key of the route that the new one replaces, together with all above it. */
   key?: string;
   /** The key of the scene from which a series of scenes began. */
   callerScene?: string;
@@ -28,10 +28,10 @@ export type RouteParams = CommonParams & { [param: string]: unknown };
 /** For a scene that has no params of its own. */
 export type NoParams = Record<never, never>;
 
-/** One set of dates of a listing. */
+/** A sit: one period of dates of a listing. */
 export type SitParams = { assignmentId: Id; listingId: Id };
 
-/** An owner and a sitter, with the listing and the profile by which they know each other. */
+/** An owner with one of their listings, and a sitter with their profile. */
 export type PairParams = { ownerId: Id; sitterId: Id; listingId: Id; profileId: Id };
 
 /** The sitter who is being invited, and to which listing. */

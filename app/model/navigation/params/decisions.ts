@@ -4,13 +4,13 @@ import type { InvitationParams, PairParams, SitParams } from './common';
 /** An invitation is an application too. */
 type Application = SitParams & { applicationId: Id };
 
-/** The sitter's application may be unknown. */
+/** `applicationId` is null if the sitter's application isn't known. */
 type AgreedSit = SitParams & { applicationId: Id | null };
 
 /** The text with which an editor begins. */
 type Draft = { message?: string };
 
-/** `id` is that of the application that was confirmed. */
+/** `id` is the id of the application that was confirmed. */
 type Confirmed = SitParams & { id: Id };
 
 export interface DecisionsParams {

@@ -21,7 +21,7 @@ export interface GuideParams {
   SitterWelcomeGuideDetails: SitParams & { type: GuideSection };
   OwnerWelcomeGuide: {
     listingId: Id;
-    /** The sit from whose page it is opened, and with whose sitter it can be shared. */
+    /** The sit from whose page the guide is opened. The guide can be shared with the sitter of that sit. */
     assignmentId?: Id;
     assignmentType?: 'current' | 'upcoming' | 'past';
     ownerId?: Id;

@@ -16,7 +16,7 @@ import type { ShellParams } from './shell';
 
 export type { CommonParams, RouteParams, Transition } from './common';
 
-/** What each scene is opened with; a scene that is missing here does not compile. */
+/** The params of each scene. A scene that is missing here doesn't compile. */
 export interface SceneParams
   extends ShellParams,
     OnboardingParams,
@@ -34,7 +34,7 @@ export interface SceneParams
 
 export type ParamsOf<Name extends SceneName> = SceneParams[Name] & CommonParams;
 
-/** What the navigator hands a scene; the same params as long as its route is the same. */
+/** The props that the navigator passes to a scene. `params` is the same object as long as the route is the same. */
 export type SceneProps<Name extends SceneName> = { params: ParamsOf<Name> };
 
 /** The scenes that can be opened by their name alone. */
@@ -42,7 +42,7 @@ export type PlainScene = {
   [Name in SceneName]: NoParams extends SceneParams[Name] ? Name : never;
 }[SceneName];
 
-/** A scene together with its own params: hand this around in place of a name and params that could part. */
+/** A scene together with its params. Pass this around instead of the two, so that they always match. */
 export type SceneTarget<Names extends SceneName = SceneName> = {
   [Name in Names]: Name extends PlainScene
     ? { scene: Name; params?: ParamsOf<Name> }

@@ -3,7 +3,7 @@ import type { InvitationParams, ListingDetailsParams, NoParams, SitParams } from
 import type { GuideParams } from './guide';
 
 export interface OwnerParams {
-  /** The chooser adds the chosen listing's id, as `id` and as `listingId`, to `sceneProps`. */
+  /** The scene adds the id of the chosen listing to `sceneProps`, as `id` and as `listingId`. */
   Listings:
     | {
         /** "Listing" unless given. */
@@ -14,12 +14,12 @@ export interface OwnerParams {
   Listing: { id: Id };
   ListingDetails: ListingDetailsParams;
   ListingReminders: {
-    /** The listing's. */
+    /** The listing's id. */
     id: Id;
   };
-  /** The chooser adds the chosen `listingId` to `nextSceneParams`. */
+  /** The scene adds the id of the chosen listing to `nextSceneParams`, as `listingId`. */
   OwnerListingSelect: {
-    /** The owner's first listing, which the chooser does not preselect. */
+    /** The owner's first listing. The scene doesn't read it, and preselects none. */
     listingId?: Id;
     title?: string;
     message?: string;
@@ -32,7 +32,7 @@ export interface OwnerParams {
       }
   );
   OwnerAssignment: SitParams & {
-    /** Handed on to the welcome guide. */
+    /** Passed on to the welcome guide. */
     assignmentType?: GuideParams['OwnerWelcomeGuide']['assignmentType'];
   };
   PastSitters: NoParams;

@@ -5,19 +5,19 @@ import type { ListingDetailsParams, NoParams } from './common';
 export interface ProfilesParams {
   SitterProfile: NoParams;
   SitterOwnerListing: {
-    /** The listing's. */
+    /** The listing's id. */
     id: Id;
-    /** Without the bar of dates and its button to apply. */
+    /** Hides the bar with the dates and the button to apply. */
     disableAssignmentSelector?: boolean;
-    /** Without the row that leads to past sitters' feedback. */
+    /** Hides the row that leads to the feedback of past sitters. */
     disableFeedbacksAndSitters?: boolean;
   };
   SitterOwnerListingPet: Pet;
   SitterOwnerListingDetails: ListingDetailsParams;
   OwnerSitterProfile: {
-    /** The profile's. */
+    /** The profile's id. */
     id: Id;
-    /** Without the bar that invites to a sit. */
+    /** Hides the bar for inviting the sitter. */
     disableInvitation?: boolean;
   };
   OwnerListingPet: Pet;

@@ -1,7 +1,10 @@
 import type { Id } from '../../records/common';
 import type { NoParams, SitParams } from './common';
 
-/** A later page of writing; sending goes back to where the first was opened. */
+/**
+ * For writing a review or feedback, from the second page on. After sending, the app returns to the scene from which the first
+ * page was opened.
+ */
 type Writing = SitParams & { callerScene: string };
 
 export interface ReviewsParams {
@@ -12,7 +15,7 @@ export interface ReviewsParams {
   SitterAssignmentFeedback: SitParams;
   SitterProfileVerifications: {
     profileId: Id;
-    /** An owner looks at another member's profile. */
+    /** True if an owner looks at a sitter's profile. */
     viewingInSearch?: boolean;
   };
   SitterProfileVerificationDetails: {
@@ -23,7 +26,7 @@ export interface ReviewsParams {
       | 'hasVerifiedPhone';
   };
   OwnerProfileReviews: {
-    /** The profile's. */
+    /** The profile's id. */
     id: Id;
   };
   OwnerProfileFeedbacks: NoParams;
@@ -38,7 +41,7 @@ export interface ReviewsParams {
   ProvideReviewMessage: Writing;
   ProvideReviewPreview: Writing;
   FeedbackReplyMessage: {
-    /** The sit's. */
+    /** The sit's id. */
     id: Id;
     listingId: Id;
   };
@@ -46,7 +49,7 @@ export interface ReviewsParams {
   ProvideFeedbackMessage: Writing;
   ProvideFeedbackPreview: Writing;
   ReviewReplyMessage: {
-    /** The sit's. */
+    /** The sit's id. */
     id: Id;
   };
 }

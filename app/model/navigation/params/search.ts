@@ -3,7 +3,7 @@ import type { NoParams } from './common';
 export type SearchTab = 'listings' | 'sitters' | 'saved';
 
 interface SkipLoadParams {
-  /** The opener has begun the load. */
+  /** Set if the load was already started before the scene opened. */
   skipLoad?: boolean;
 }
 
@@ -12,16 +12,16 @@ export interface SearchParams {
     /** The tab shown first. */
     focusedTab?: SearchTab;
   } & SkipLoadParams;
-  /** With a load begun it keeps the search; otherwise it begins anywhere, without filters. */
+  /** With `skipLoad` the scene shows the current search. Otherwise it starts a new one, anywhere and without filters. */
   SitterSearchListings: SkipLoadParams;
   Favourites: SkipLoadParams;
   FavouriteListingsFilters: NoParams;
   FavouriteProfilesFilters: NoParams;
   SearchListings: {
-    /** Whose results to show: "default" unless it names a recommended group, "savedSearch" or "notificationFilters". */
+    /** The search whose results to show: "default", a recommended group, "savedSearch" or "notificationFilters". */
     searchType?: string;
     title?: string;
-    /** Runs the whole search on opening. */
+    /** Runs the whole search when the scene opens, instead of showing the results in the store. */
     forcedUpdate?: boolean;
   } & SkipLoadParams;
   SavedSearch: NoParams;

@@ -8,14 +8,14 @@ export interface ShellParams {
   Blank: NoParams;
   Maintenance: NoParams;
   Upgrade: {
-    /** It lies over the plans, which need the update. */
+    /** True if the scene opens instead of the plans, because they need a newer version of the app. */
     fullScreen?: boolean;
   };
   WebView: {
     pageDetails: PageDetails;
     /** Shown in place of the page's own title. */
     title?: string;
-    /** Called as the member leaves the page: the place to load again what it may have changed. */
+    /** Called when the member leaves the page, for example to load again what the member may have changed there. */
     onBackPress?: () => void;
   };
   Debug: NoParams;
@@ -23,7 +23,7 @@ export interface ShellParams {
     media: readonly Media[];
     /** The photo shown first. */
     index?: number;
-    /** Shown while a photo loads, in place of the one for listings. */
+    /** Shown while a photo loads, instead of the placeholder for listings. */
     placeholderImage?: ImageSourcePropType | null;
   };
 }
