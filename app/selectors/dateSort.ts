@@ -3,7 +3,7 @@ import { parseDate } from '../model/dates';
 const valueAt = (item: unknown, path: readonly string[]) =>
   path.reduce<unknown>((value, name) => (value ? (value as Record<string, unknown>)[name] : undefined), item);
 
-/** Sorts the list itself by the date at the path: first what has none, then the latest first. */
+/** Sorts the list in place by the date at the path, latest first. Items without a date come before all others. */
 export function assignmentsDateSortHelper<Item>(list: Item[], path = 'startDate'): Item[] {
   const names = path.split('.');
   const instant = (item: Item) => {

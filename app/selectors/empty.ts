@@ -1,3 +1,3 @@
-/** What a selector gives for "nothing held". Everybody gets the same two, so nobody may change them. */
+/** Selectors return these if there is no data. They are frozen, because all callers share them. */
 export const noItems: readonly never[] = Object.freeze([]);
 export const noFields = Object.freeze({});

@@ -9,7 +9,7 @@ import type { RootState } from '../store/types';
 import { getLoadState, getProgress } from './app/progress';
 import { noItems } from './empty';
 
-/** What the store tells of a list that goes on; its rows may be ids or records. */
+/** The state of a list that is loaded in pages. Its rows may be ids or records. */
 export type ListState = Pick<ResultList, 'hasMore' | 'count' | 'received' | 'isOutdated'> & {
   results: readonly unknown[];
   pages?: { length: number; cursor?: Id };
@@ -17,7 +17,10 @@ export type ListState = Pick<ResultList, 'hasMore' | 'count' | 'received' | 'isO
 
 const notRequested: ListState = { results: noItems, hasMore: null, count: 0 };
 
-/** Conversations are counted, and a further page may tell nothing else: the list ends once all of them are held. */
+/**
+ * Ends the list once as many conversations are loaded as the server counts, because the reply to a further page may lack
+ * `hasMore`.
+ */
 function endWhenComplete(list: RootState['api']['messages']['inbox']): ListState {
   const isAll = list.count > 0 && list.pages !== undefined && list.pages.length >= list.count;
   return isAll ? { ...list, hasMore: false } : list;
@@ -28,7 +31,7 @@ export const lists = {
   archive: (state: RootState) => endWhenComplete(state.api.messages.archive),
   notifications: (state: RootState): ListState => state.api.notifications,
   applications: (state: RootState): ListState => state.api.sitter.applications,
-  /** A search has one for each type. */
+  /** Searches have one list for each search type. */
   listings: (state: RootState, searchType: string): ListState =>
     lookUp(state.api.search.listings, searchType) ?? notRequested,
   profiles: (state: RootState, searchType: string): ListState =>
@@ -38,12 +41,12 @@ export const lists = {
   favouritedYou: (state: RootState): ListState => state.api.search.favouritedYou,
 };
 
-/** What stands below the rows of a list while more of it is on its way, or when that has failed. */
+/** Shown below the rows of a list while a page is loading, or after that has failed. */
 export type NextPage = 'loading' | 'failed' | undefined;
 
 /**
- * How far a list has come whose first page is asked for with `load`. Rows that answer an earlier question are kept from
- * view, and so are all while the scene hasn't asked (`null`).
+ * The state of a list whose first page is requested with `load`. Rows are hidden if they belong to an earlier search, and as
+ * long as `load` is `null`, because the scene hasn't requested the list yet.
  */
 export function getPages(
   state: RootState,
@@ -63,19 +66,23 @@ export function getPages(
         ? 'failed'
         : undefined;
   return {
-    // What is asked for next may have to wait for something else: the last success isn't the answer.
+    // The request for the new search may have to wait for something else. Until it is sent, the last success belongs to the
+    // earlier search.
     loadState: getLoadState(
       state,
       isOutdated && first.hasSucceeded ? null : load,
       load && !isOutdated ? rows : noItems,
     ),
     nextPage,
-    /** Where the next page goes on, and its number; absent before the first page and after the last. */
+    /** The cursor and the number of the next page. The cursor is undefined before the first page and after the last one. */
     cursor: hasMorePages ? cursor : undefined,
     page: Math.ceil(received / RESULTS_PER_PAGE) + 1,
     isNextRequested: further.isRunning,
     hasNextFailed: further.hasFailed,
-    /** With every row gone that was held, there is none to scroll down to. */
+    /**
+     * All loaded rows have been removed, but the server has more. The list must be loaded again, because there is nothing left
+     * to scroll.
+     */
     isEmptied: hasMorePages && pages !== undefined && results.length === 0 && !isOutdated,
   };
 }

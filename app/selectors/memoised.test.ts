@@ -6,7 +6,7 @@ import { selectors } from './selectors';
 
 const { owner, search } = settings;
 
-test('a list and its rows stay the same until one of their own records or conversations changes', () => {
+test('a list and its rows are the same objects until one of their own records or conversations changes', () => {
   const application = (id: string) => ({
     id,
     profile: { id: `p${id}`, user: { id: `s${id}` } },
@@ -19,7 +19,7 @@ test('a list and its rows stay the same until one of their own records or conver
     return success(owner.loadConversations, { results: [message] }, { contactId: senderId });
   };
   const read = (state: RootState) => {
-    // Another row asks as well.
+    // Another row uses the same selector.
     selectors.getOwnerSitterApplications(state, '2');
     const list = selectors.getOwnerSitterApplications(state, '1');
     expect(selectors.getOwnerApplication(state, '1')).toBe(list[0]);
@@ -34,7 +34,7 @@ test('a list and its rows stay the same until one of their own records or conver
   expect(read(here)).toMatchObject([{ id: '1', lastMessage: { id: 'new' } }]);
 });
 
-test('answers about progress are one record until an answer changes', () => {
+test('flags about progress are the same object until one of them changes', () => {
   const read = (state: RootState) =>
     selectors.app.requestsStatus(state, {
       listing: [search.loadListing.module, '7'],
@@ -56,7 +56,7 @@ test('a selector whose input is new on every call fails', () => {
   expect(() => unstable(stateAfter())).toThrow('An input selector returned a different result');
 });
 
-test('a selector that only hands its input on fails', () => {
+test('a selector that only returns its input fails', () => {
   const idle = createSelector([(state) => state.api.account], (account) => account);
   expect(() => idle(stateAfter())).toThrow('The result function returned its own inputs');
 });

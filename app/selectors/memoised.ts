@@ -3,15 +3,16 @@ import type { RootState } from '../store/types';
 import { noItems } from './empty';
 
 /**
- * Any change of a slice makes its lists anew. One that holds the same records again stays the list that it was: each is
- * found again by its first record, since many rows ask one selector for lists of their own.
+ * Returns the previous list if a new one contains the same records, so that components don't re-render after other changes in
+ * the slice. The previous list is found by its first record, because one selector may create many lists, such as one for each
+ * row.
  */
 function memoiseWithLists<Make extends (...inputs: never[]) => unknown>(make: Make) {
   const lists = new WeakMap<object, readonly unknown[]>();
   const keepList = (made: unknown) => {
     if (!Array.isArray(made)) return made;
     if (made.length === 0) return noItems;
-    // A caller that sorts the list itself would sort it for all the others: it is told while it is being written.
+    // All callers share the list. Frozen during development, it throws if one of them sorts it in place.
     if (process.env.NODE_ENV !== 'production') Object.freeze(made);
     const [first]: unknown[] = made;
     if (typeof first !== 'object' || !first) return made;
@@ -25,19 +26,19 @@ function memoiseWithLists<Make extends (...inputs: never[]) => unknown>(make: Ma
 }
 
 /**
- * For every selector that makes something new. Results are held weakly by the stored objects that they come from, so a
- * hundred rows may ask for a hundred ids, and what the store lets go is forgotten. Two rules keep it so: inputs only
- * read the store, and those that give an object stand before those that give an id or a day.
+ * Use this for every selector that creates an object or a list. Results are cached for each combination of arguments, and
+ * released together with the stored objects that they were made from. This needs two rules: input selectors only read from the
+ * store, and those that return an object come before those that return an id or a day.
  */
 export const createSelector = createSelectorCreator(memoiseWithLists).withTypes<RootState>();
 
-/** The same for a function of stored records. */
+/** Caches the results of a function whose arguments are stored records, and releases them together with these records. */
 export { weakMapMemoize as memoised } from 'reselect';
 
 type FlagsByName<Name extends string> = Readonly<Record<Name, boolean>>;
 
 const parseFlags = weakMapMemoize((text: string): FlagsByName<string> => JSON.parse(text), { maxSize: 500 });
 
-/** One record for equal answers, whoever asks, so that a scene draws again only when an answer changes. */
+/** Returns the same object for equal flags, so that scenes re-render only when a flag changes. */
 export const reuseEqualFlags = <Name extends string>(flags: readonly (readonly [Name, boolean])[]) =>
   parseFlags(JSON.stringify(Object.fromEntries(flags))) as FlagsByName<Name>;

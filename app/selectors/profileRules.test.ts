@@ -12,11 +12,14 @@ test.each([
   [background, US, true, true],
   [contacts, US, false, true],
   [{ ...background, hasVerifiedPhone: false }, US, false, false],
-])('%j, country %s, checks on: %s → %s', (completedVerifications, country, isEnabled, mayApply) => {
-  const applicant = {
-    profile: { completedVerifications },
-    memberBillingCountryCode: country,
-    isEvidentChecksEnabled: isEnabled,
-  };
-  expect(hasRequiredVerifications(applicant)).toBe(mayApply);
-});
+])(
+  'a sitter with %j in country %s, with checks enabled: %s, may apply: %s',
+  (completedVerifications, country, isEnabled, mayApply) => {
+    const applicant = {
+      profile: { completedVerifications },
+      memberBillingCountryCode: country,
+      isEvidentChecksEnabled: isEnabled,
+    };
+    expect(hasRequiredVerifications(applicant)).toBe(mayApply);
+  },
+);

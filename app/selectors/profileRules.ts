@@ -1,13 +1,13 @@
 import { parseDate } from '../model/dates';
 import type { CompletedVerifications } from '../model/records/profiles';
 
-/** Ids of countries in the GeoNames gazetteer, as account settings hold them. */
+/** Ids of countries in the GeoNames gazetteer. Account settings contain the same ids. */
 export const geoNamesCountryCodes = { US: '6252001' } as const;
 
 interface Applicant {
   profile: { completedVerifications?: CompletedVerifications } | undefined;
   memberBillingCountryCode: string | undefined;
-  /** Off, e-mail and telephone are enough. */
+  /** If false, a verified e-mail address and phone number are enough. */
   isEvidentChecksEnabled?: boolean;
 }
 
@@ -30,7 +30,7 @@ interface Sendable {
   sentAt?: string;
 }
 
-/** For sorting; what was never sent comes last. */
+/** Compares by `sentAt`, latest first. Items that were never sent come last. */
 export const orderBySentAtMostToLeastRecent = (a: Sendable, b: Sendable): number => {
   const sentAt = (item: Sendable) =>
     item.sentAt ? parseDate(item.sentAt).getTime() : Number.NEGATIVE_INFINITY;

@@ -7,7 +7,7 @@ test('an introduction needs 50 characters, a title may have 80', () => {
   expect([0, 80, 81].map((length) => isValidTitle({ title: text(length) }))).toEqual([false, true, false]);
 });
 
-test('a partner with empty fields is none, and only null leaves the children unanswered', () => {
+test('a partner with only empty fields counts as none, and only null means that the question about children is open', () => {
   expect(hasPartner({ partner: { firstName: '', sex: null } })).toBe(false);
   expect(hasPartner({ partner: { firstName: 'Ben' } })).toBe(true);
   expect([{ withChildren: null }, { withChildren: false }, {}].map(isValidWithChildren)).toEqual([

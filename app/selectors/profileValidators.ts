@@ -1,6 +1,6 @@
 import type { Partner } from '../model/records/profiles';
 
-/** A sitter's profile as its form holds it. */
+/** The fields of the form in which a sitter edits the profile. */
 interface ProfileForm {
   user?: { profilePhoto?: unknown };
   sitterAvatarPhoto?: { publicId?: string };
@@ -69,7 +69,7 @@ export const isValidOccupationType = ({ occupationType }: ProfileForm) => Boolea
 /** @public */
 export const isEmptyJobTitle = ({ occupation }: ProfileForm) => !occupation;
 /**
- * Null is a question that the member has yet to answer.
+ * Null means that the member hasn't answered the question yet.
  * @public
  */
 export const isValidWithChildren = ({ withChildren }: ProfileForm) => withChildren !== null;

@@ -7,7 +7,7 @@ import { selectors } from './selectors';
 
 const { messages, notifications, owner, plans, search, sitter } = settings;
 
-/** Every record here has this id, so that one list of arguments serves all selectors. */
+/** All records here have this id, so that the same arguments work for all selectors. */
 const id = '1';
 const about = { id, assignmentId: id, listingId: id, contactId: id, searchType: id };
 const parties = { profile: { id, user: { id } }, listing: { id, user: { id } } };
@@ -37,7 +37,7 @@ const loaded = stateAfter(
 );
 
 const { app, assignmentsDateSortHelper: _sort, ...root } = selectors;
-// The first gives the state itself; the others take questions, and are tried with them beside their own file.
+// `getState` returns the state itself. The others need other arguments, and are tested in `app/progress.test.ts`.
 const {
   getState: _state,
   requestsStatus: _requests,
@@ -52,19 +52,22 @@ const all = [...Object.entries(root), ...Object.entries(ofApp)] as [
 ][];
 
 test.each([
-  ['nothing is', stateAfter()],
-  ['much is', loaded],
-])('while %s loaded, an action about something else leaves every result the same object', (_case, state) => {
-  const later = reduceActions(state, outcome(search.loadPlaces, 'REQUESTED'));
-  expect(later).not.toBe(state);
-  const unstable = all.filter(([name, select]) => {
-    const args = /ByIds$/.test(name) ? [[id]] : /Listing.*Sitter/.test(name) ? [id, id] : [id];
-    return select(later, ...args) !== select(state, ...args);
-  });
-  expect(unstable.map(([name]) => name)).toEqual([]);
-});
+  ['nothing', stateAfter()],
+  ['much', loaded],
+])(
+  'with %s in the store, every selector returns the same object after an unrelated action',
+  (_case, state) => {
+    const later = reduceActions(state, outcome(search.loadPlaces, 'REQUESTED'));
+    expect(later).not.toBe(state);
+    const unstable = all.filter(([name, select]) => {
+      const args = /ByIds$/.test(name) ? [[id]] : /Listing.*Sitter/.test(name) ? [id, id] : [id];
+      return select(later, ...args) !== select(state, ...args);
+    });
+    expect(unstable.map(([name]) => name)).toEqual([]);
+  },
+);
 
-test('what all callers share cannot be changed by one of them', () => {
+test("shared results can't be changed by their callers", () => {
   const { getOwnerAssignment, getOwnerListings } = selectors;
   for (const state of [stateAfter(), loaded]) {
     expect(() => getOwnerListings(state).push({ id: '2' })).toThrow(TypeError);
@@ -72,7 +75,7 @@ test('what all callers share cannot be changed by one of them', () => {
   expect(() => Object.assign(getOwnerAssignment(loaded, '2'), { id: '2' })).toThrow(TypeError);
 });
 
-test('each selector has its own way of saying that nothing is held', () => {
+test('selectors return an empty object or null if there is no data', () => {
   const state = stateAfter();
   const read = (...names: string[]) =>
     names.map((wanted) => all.find(([name]) => name === wanted)?.[1](state, id));
@@ -83,15 +86,18 @@ test('each selector has its own way of saying that nothing is held', () => {
   expect(Object.values(app.getSitterApplicationForEditing(state, id))).toEqual(Array(17).fill(undefined));
 });
 
-test.each(['__proto__', 'constructor'])('an id from outside, such as %s, finds only records', (outside) => {
-  const found = all.filter(([, select]) => {
-    const [unknown, read] = ['2', outside].map((asked) => JSON.stringify(select(loaded, asked, asked)));
-    return read !== unknown?.replaceAll('"2"', `"${outside}"`);
-  });
-  expect(found.map(([name]) => name)).toEqual([]);
-});
+test.each(['__proto__', 'constructor'])(
+  'an id such as %s, which may come from a link, finds no inherited property',
+  (outside) => {
+    const found = all.filter(([, select]) => {
+      const [unknown, read] = ['2', outside].map((value) => JSON.stringify(select(loaded, value, value)));
+      return read !== unknown?.replaceAll('"2"', `"${outside}"`);
+    });
+    expect(found.map(([name]) => name)).toEqual([]);
+  },
+);
 
-test('a copy for editing holds the fields that can be edited and no others', () => {
+test('a copy for editing has only the fields that can be edited', () => {
   expect(Object.keys(app.getAssignmentForEditing(loaded, id) ?? {}).join()).toBe(
     'id,startDate,endDate,profileId,listingId,isReviewing,isPrivate,isApproximateDates',
   );
@@ -100,7 +106,7 @@ test('a copy for editing holds the fields that can be edited and no others', () 
   expect(copy).not.toHaveProperty('lastMessage');
 });
 
-test('a plan is the first of its kind and length, a year unless another is named', () => {
+test('a plan is found by type and length, which is a year by default', () => {
   const offered = [1, 12, 12].map((months, index) => ({
     id: index + 1,
     membershipType: 'homeowner',
@@ -112,7 +118,7 @@ test('a plan is the first of its kind and length, a year unless another is named
   expect([app.getMembershipPlanId(state, 'combined'), root.getPlan(state, 'combined')]).toEqual([null, {}]);
 });
 
-test.each(['api', 'app'])('no selector of %s replaces another of the same name', (folder) => {
+test.each(['api', 'app'])('no two selectors in %s have the same name', (folder) => {
   const path = join(__dirname, folder);
   const files = readdirSync(path).filter((name) => !name.includes('.test.'));
   const names = files.flatMap((name) => Object.keys(require(join(path, name))));

@@ -29,9 +29,10 @@ import * as sitterCategories from './app/sitterCategories';
 import { assignmentsDateSortHelper } from './dateSort';
 
 /**
- * The one way to read the store: each takes the state and then its own arguments. What the server sent stands at the
- * root, what only the client knows and what is worked out for its scenes under `app`, each in the folder of that name.
- * Stored records come as they are stored, and every caller gets the same lists: copy before changing or sorting.
+ * The only way to read the store. Each selector takes the state, followed by its own arguments. Selectors of records from the
+ * server are at the root, and defined in `api/`. Selectors of the app's own state, and of values that are computed for scenes,
+ * are under `app`, and defined in `app/`. All callers share the returned records and lists, so copy them before you change or
+ * sort them.
  */
 export const selectors = {
   ...account,

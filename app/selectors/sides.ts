@@ -4,7 +4,7 @@ import type { Message } from '../model/records/messages';
 import type { RootState } from '../store/types';
 import { createSelector, memoised } from './memoised';
 
-/** What concerns another member: sits and applications. */
+/** The common fields of sits and applications. */
 interface Shared {
   ownerId?: string;
   sitterId?: string;
@@ -22,16 +22,17 @@ const replaceLastMessage = memoised(
 );
 
 /**
- * Reads the sits or the applications of one side, each with the latest message exchanged with the other member. One that
- * names no other member comes as stored, or with `clearsWithoutContact` as having no message.
+ * Creates selectors for the sits or the applications of one side. Each record is returned with the latest message between the
+ * member and its contact. A record without a contact is returned as stored, or without a message if `clearsWithoutContact` is
+ * set.
  */
-export function createReader<Entity extends Shared>(
+export function createRecordSelectors<Entity extends Shared>(
   getRecords: (state: RootState) => ById<Entity>,
   getLatestMessages: (state: RootState) => LatestMessages,
   contactKey: 'ownerId' | 'sitterId',
   { clearsWithoutContact = false } = {},
 ) {
-  /** A record keeps the message that it was loaded with; the conversation may have gone on since. */
+  /** A stored record has the message that it was loaded with. There may be newer ones in the conversation. */
   function withLatestMessage(record: Entity, messages: LatestMessages): Entity {
     const contact = record[contactKey];
     if (!contact && !clearsWithoutContact) return record;
@@ -45,7 +46,7 @@ export function createReader<Entity extends Shared>(
       return record && withLatestMessage(record, getLatestMessages(state));
     },
 
-    /** In the order of the ids; those whose record isn't loaded are left out. */
+    /** Creates a selector that returns the records in the order of the ids. Ids without a loaded record are left out. */
     createListSelector: <Args extends unknown[]>(
       getIds: (state: RootState, ...args: Args) => readonly Id[],
     ) =>

@@ -28,7 +28,7 @@ const stored: ResourceSlice<Listing> = {
 const page = { data: { results: [{ id: 'b' }, { id: 'c' }], hasMore: true, count: 9 } };
 
 describe('loaded lists', () => {
-  it('append and store whole records, repeats included', () => {
+  it('append ids, also repeated ones, and replace whole records', () => {
     expect(loadedResultsReducer(stored, page)).toEqual({
       ...stored,
       results: ['a', 'b', 'b', 'c'],
@@ -37,13 +37,13 @@ describe('loaded lists', () => {
     expect(stored.data.b).toEqual({ id: 'b', title: 'old' });
   });
 
-  it('follow the cursor of the request where each id stands once', () => {
+  it('of unique ids are replaced by a first page and continued by the next one', () => {
     expect(loadedResultsUniqueListReducer(stored, page)).toEqual({ results: ['b', 'c'] });
     const further = { ...page, requestData: { startingAfter: 'b' } };
     expect(loadedResultsUniqueListReducer(stored, further)).toEqual({ results: ['a', 'b', 'c'] });
   });
 
-  it('change a paged slice only on a reset', () => {
+  it('change a paged slice only if the action has `reset`', () => {
     expect(loadedPaginatedResultsReducer(stored, page)).toBe(stored);
     expect(loadedPaginatedResultsReducer(empty, { ...page, reset: true })).toMatchObject({
       results: ['b', 'c'],
@@ -53,7 +53,7 @@ describe('loaded lists', () => {
   });
 });
 
-it('lists a loaded record once, a created one again', () => {
+it('lists a created record again even if the list has it already, but not a loaded one', () => {
   const reply = { data: { id: 'a', title: 'new' } };
   expect(loadedResultsItemReducer(stored, reply)).toMatchObject({
     results: ['a', 'b'],
@@ -62,7 +62,7 @@ it('lists a loaded record once, a created one again', () => {
   expect(createdResultReducer(stored, reply).results).toEqual(['a', 'b', 'a']);
 });
 
-it('deletes what the request names, by the given key', () => {
+it('deletes the record whose id is in the request under the given key', () => {
   expect(deletedResultReducer(stored, { requestData: { listingId: 'a' } }, 'listingId')).toEqual({
     ...stored,
     results: ['b'],
@@ -71,7 +71,7 @@ it('deletes what the request names, by the given key', () => {
   expect(deletedResultReducer(stored, { requestData: { id: 'z' } })).toBe(stored);
 });
 
-describe('properties of a held record', () => {
+describe('properties of a stored record', () => {
   const state = {
     data: {
       1: { pets: { photos: [7, 8, 7] }, cover: 7 },
@@ -85,22 +85,22 @@ describe('properties of a held record', () => {
       addParentPropertyItem(state, 'pets.photos', 9, 1),
       { pets: { photos: [7, 8, 7, 9] } },
     ],
-    ['sets what is no list', addParentPropertyItem(state, 'cover', 9, 1), { cover: 9 }],
+    ['replaces a value that is no list', addParentPropertyItem(state, 'cover', 9, 1), { cover: 9 }],
     [
       'removes the first occurrence',
       deleteParentPropertyItem(state, 'pets.photos', 7, 1),
       { pets: { photos: [8, 7] } },
     ],
-    ['empties what is no list', deleteParentPropertyItem(state, 'cover', 7, 1), { cover: null }],
+    ['sets a value that is no list to null', deleteParentPropertyItem(state, 'cover', 7, 1), { cover: null }],
   ])('%s', (_name, next, expected) => expect(next.data[1]).toMatchObject(expected));
 
-  it('leaves the state alone where the parent, the path or the value is missing', () => {
+  it('returns the same state if the parent, the path or the value is missing', () => {
     expect(addParentPropertyItem(state, 'pets.photos', 9, 3)).toBe(state);
     expect(addParentPropertyItem(state, 'guide.photos', 9, 1)).toBe(state);
     expect(deleteParentPropertyItem(state, 'pets.photos', 99, 1)).toBe(state);
   });
 
-  it('moves a value to another record, which a single property creates', () => {
+  it('moves a value to another record, and creates that record for a single property', () => {
     expect(moveParentPropertyListItem(state, 'pets.photos', 'pets.photos', 8, 1, 2).data).toEqual({
       1: { pets: { photos: [7, 7] }, cover: 7 },
       2: { pets: { photos: [8] } },

@@ -6,7 +6,7 @@ export type Records<Entity> = Readonly<Record<Id, Entity>>;
 interface WithData<Entity> {
   data: Records<Entity>;
 }
-/** The records that a slice holds. */
+/** The type of a slice's records. */
 type EntityOf<State extends WithData<object>> = State['data'][Id];
 
 export interface WithResults {
@@ -17,17 +17,17 @@ export interface Paging {
   count: number;
 }
 
-/** Records by id, the ids in the order in which they are listed, and what the server holds beyond them. */
+/** Records by id, their ids in the order of the list, and the paging fields of the server's reply. */
 export interface ResourceSlice<Entity> extends WithData<Entity>, WithResults, Paging {}
 
-/** A list as the server sends it; paged lists tell what follows. */
+/** A list as the server sends it. Only paged lists have `hasMore` and `count`. */
 export interface ListReply<Entity> {
   results: readonly Entity[];
   hasMore?: boolean | null;
   count?: number;
 }
 
-/** What the helpers read of a SUCCESS. Callers may also hand over a value of their own. */
+/** The fields of a SUCCESS action that the helpers read. Callers may also pass an object of their own. */
 interface SuccessAction<Reply> {
   type?: string;
   data?: Reply;
@@ -57,14 +57,14 @@ function withRecords<Entity extends object>(stored: Records<Entity>, added: read
   return { ...stored, ...Object.fromEntries(added.map((entity) => [keyOf(entity, key), entity])) };
 }
 
-/** The same records when none is held under the id. */
+/** Removes a record. Returns the same object if there is none with the id. */
 export function withoutRecord<Entity>(stored: Records<Entity>, id: Id | undefined): Records<Entity> {
   if (id === undefined || !(id in stored)) return stored;
   const { [id]: _removed, ...others } = stored;
   return others;
 }
 
-/** Every occurrence; the same list when there is none. */
+/** Removes every occurrence of the id. Returns the same list if there is none. */
 export const withoutId = (ids: readonly Id[], id: Id | undefined) =>
   ids.some((stored) => stored === id) ? ids.filter((stored) => stored !== id) : ids;
 
@@ -72,13 +72,13 @@ type Entry = Id | { id?: Id };
 const idOf = (entry: Entry) => (typeof entry === 'object' ? entry.id : entry);
 
 /**
- * A record or its id at the end; the same list when it stands there already, as what a load has brought before the answer
- * to its creation.
+ * Appends a record or an id. Returns the same list if it contains it already: a load may have brought a new record before the
+ * reply to its creation arrived.
  */
 export const withItem = <Listed extends Entry>(list: readonly Listed[], added: Listed) =>
   list.some((stored) => idOf(stored) === idOf(added)) ? list : [...list, added];
 
-/** Lays fields over the record held under the id, or begins one with them. Without an id nothing changes. */
+/** Merges fields into the record with the id, or creates the record from them. Without an id nothing changes. */
 export const withFields = <Entity extends object>(
   stored: Records<Entity>,
   id: Id | undefined,
@@ -96,7 +96,7 @@ export const paginationHelper = (_state: unknown, { data }: SuccessAction<object
   return { hasMore, count };
 };
 
-// Lists. Only the helpers named "unique" follow the request's cursor; the others always append.
+// Lists. The helpers named "unique" replace the list unless the request had a cursor. The others append.
 
 export const loadedDataReducer = <State extends WithData<object>>(
   state: State,
@@ -113,6 +113,7 @@ export const loadedResultsReducer = <State extends WithData<object> & WithResult
   results: [...state.results, ...listedKeys(action, key)],
 });
 
+/** Changes nothing unless the action has `reset`. Even then the results are appended. */
 export const loadedPaginatedResultsReducer = <State extends ResourceSlice<object>>(
   state: State,
   action: SuccessAction<ListReply<EntityOf<State>>> & { reset?: unknown },
@@ -132,7 +133,7 @@ export const loadedResultsUniqueListReducer = (
 };
 
 /**
- * Keeps the records themselves in place of their ids.
+ * Stores the records themselves in `results`, not their ids.
  * @public
  */
 export const loadedResultsReducerSimple = <Entity>(
@@ -194,7 +195,7 @@ export const createdResultReducer = <State extends WithData<object> & WithResult
   key = 'id',
 ): State => loadedDataItemReducer(createdResultListReducer(state, action, key), action, key);
 
-/** For slices that are one record: the answer's fields over the held ones. */
+/** For slices that are a single record: merges the reply's fields into it. */
 export const createdReducer = <State extends object>(
   state: State,
   { data }: SuccessAction<object>,
@@ -231,11 +232,11 @@ export const deletedResultReducer = <State extends WithData<unknown> & WithResul
   key = 'id',
 ): State => deletedDataReducer(deletedResultListReducer(state, action, key), action, key);
 
-// Properties of a held record, found by a path such as "petsDetails.photos".
+// Properties of a stored record, found by a path such as "petsDetails.photos".
 
 type Fields = Readonly<Record<string, unknown>>;
 
-/** The same object when a part of the path is missing or `change` changes nothing. */
+/** Returns the same object if a part of the path is missing or `change` changes nothing. */
 function changeAt(holder: Fields, path: readonly string[], change: (stored: unknown) => unknown): Fields {
   const [name, ...rest] = path;
   const stored = holder[name];
@@ -275,7 +276,7 @@ export const deleteParentPropertyItem = <State extends WithData<object>>(
     return position < 0 ? stored : stored.filter((_, index) => index !== position);
   });
 
-/** A parent that isn't held yet is created with this one property. */
+/** Creates the parent with this single property if it isn't in the store. */
 export const setParentPropertyItem = <State extends WithData<object>>(
   state: State,
   property: string,

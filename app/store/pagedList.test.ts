@@ -1,6 +1,6 @@
 import { addRow, emptyPagedList, mergePage, type PagedList, pageOf, removeRows } from './pagedList';
 
-/** "after c: de…" continues behind "c"; without the dots the list ends there. */
+/** Parses "after c: de…" as a page with the rows d and e that was requested after c. Without the dots it is the last page. */
 function page(text: string) {
   const [rows, startingAfter] = text.replace('…', '').split(': ').reverse();
   const results = [...rows].map((id) => ({ id }));
@@ -19,42 +19,51 @@ const stored = load(emptyPagedList, 'abc…', 'after c: def…');
 
 test.each([
   ['pages follow each other', ['after f: ghi…'], 'abcdefghi i…'],
-  ['a page that comes twice changes nothing', ['after c: def…'], 'abcdef f…'],
-  ['a page behind a place that the list has not got is dropped', ['after x: yz…'], 'abcdef f…'],
-  ['a first page keeps those behind it', ['xab…'], 'xabcdef f…'],
-  ['a first page takes out what the server no longer lists in its span', ['ace…'], 'acef f…'],
-  ['a first page that is all there is ends the list', ['ab'], 'ab b'],
-  ['a list that had ended goes on where the server counts more', ['after f: gh', 'abc…'], 'abcdefgh h…'],
-  ['an empty list is empty', [''], ' undefined'],
-  ['what a first page of news alone leaves out comes with the next', ['xyz…'], 'xyzabcdef z…'],
-  ['… and joins the rows that were kept', ['xyz…', 'after z: wab…'], 'xyzwabcdef b…'],
-  ['… while a page behind the former end is dropped', ['xyz…', 'after f: ghi…'], 'xyzabcdef z…'],
+  ['a page that is loaded twice changes nothing', ['after c: def…'], 'abcdef f…'],
+  ['a page requested after a row that is not in the list is ignored', ['after x: yz…'], 'abcdef f…'],
+  ['a reloaded first page keeps the rows behind it', ['xab…'], 'xabcdef f…'],
+  ['a reloaded first page removes rows that the server no longer lists there', ['ace…'], 'acef f…'],
+  ['a first page that is also the last one ends the list', ['ab'], 'ab b'],
+  ['a list that had ended continues if the server counts more rows', ['after f: gh', 'abc…'], 'abcdefgh h…'],
+  ['an empty first page empties the list', [''], ' undefined'],
+  ['after a first page of only new rows, the next page is requested behind these', ['xyz…'], 'xyzabcdef z…'],
+  [
+    'after a first page of only new rows, the next page connects these to the former rows',
+    ['xyz…', 'after z: wab…'],
+    'xyzwabcdef b…',
+  ],
+  [
+    'after a first page of only new rows, a page requested after the former end is ignored',
+    ['xyz…', 'after f: ghi…'],
+    'xyzabcdef z…',
+  ],
 ])('%s', (_what, pages, expected) => {
   expect(state(load(stored, ...pages))).toBe(expected);
 });
 
-test('a single record stands behind the pages and moves no cursor', () => {
-  const joined = addRow(addRow(stored, 'h'), 'b');
-  expect(state(joined)).toBe('abcdefh f…');
-  expect(state(load(joined, 'after f: ghi…'))).toBe('abcdefghi i…');
-  expect(state(load(joined, 'after f: gi'))).toBe('abcdefgi i');
+test('a single record is added behind the pages and does not move the cursor', () => {
+  const withSingleRecord = addRow(addRow(stored, 'h'), 'b');
+  expect(state(withSingleRecord)).toBe('abcdefh f…');
+  expect(state(load(withSingleRecord, 'after f: ghi…'))).toBe('abcdefghi i…');
+  expect(state(load(withSingleRecord, 'after f: gi'))).toBe('abcdefgi i');
 });
 
-test('one that came while the last page was on its way stays, which an older one does not', () => {
+test('the last page keeps a single record that was added after its request, but no older one', () => {
   jest.spyOn(Date, 'now').mockReturnValue(5);
-  const joined = addRow(stored, 'h');
-  const lastPage = (requestedAt: number) => rowsOf(mergePage(joined, { ...page('ab'), requestedAt }));
+  const withSingleRecord = addRow(stored, 'h');
+  const lastPage = (requestedAt: number) =>
+    rowsOf(mergePage(withSingleRecord, { ...page('ab'), requestedAt }));
   expect([lastPage(4), lastPage(6)]).toEqual(['abh', 'ab']);
   jest.restoreAllMocks();
 });
 
-test('a row that leaves takes no place in the pages, and the one on its way still follows it', () => {
+test('after rows were removed, a next page in flight still continues the list', () => {
   const left = removeRows(stored, (id) => ['c', 'f'].includes(String(id)));
   expect(state(left)).toBe('abde f…');
   expect(state(load(left, 'after f: ghi…'))).toBe('abdeghi i…');
   expect(removeRows(stored, (id) => id === 'x')).toBe(stored);
 });
 
-test('the first page of a run replaces what an earlier one has left', () => {
+test('the first page after a restart replaces the restored rows', () => {
   expect(state(load({ ...emptyPagedList, results: ['x', 'y', 'b'] }, 'abc…'))).toBe('abc c…');
 });

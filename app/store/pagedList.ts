@@ -11,13 +11,17 @@ import {
 } from './helpers';
 
 /**
- * Every list that the server gives page by page. Single records come and go between the pages, and a first page comes
- * again while somebody reads further down: neither moves the place from which the next page goes on.
+ * A list that the server sends in pages. The next page is requested after the row `pages.cursor`. Adding or removing single
+ * records doesn't change this cursor, and reloading the first page usually doesn't either. So the member can scroll on
+ * meanwhile.
  */
 export interface PagedList extends WithResults, Paging {
-  /** The rows that pages have brought come first: so many, the last page ending at `cursor`. Absent before the first. */
+  /**
+   * The first `length` rows of the list were loaded in pages, and the last of these pages ended with the row `cursor`. Absent
+   * until a page has been loaded.
+   */
   pages?: { length: number; cursor?: Id };
-  /** When single records came, in ms: a page that was asked for before doesn't know of them. */
+  /** When single records were added, in ms. A page that was requested earlier may lack them. */
   addedAt?: Readonly<Record<Id, number>>;
 }
 
@@ -25,9 +29,9 @@ export const emptyPagedList: PagedList = basePaginatedInitialResultListState;
 
 interface Page extends Paging {
   ids: readonly Id[];
-  /** The record that the page follows; a first page has none. */
+  /** The row after which the page was requested; absent for a first page. */
   after?: Id;
-  /** The last record of the answer. */
+  /** The last row of the page. */
   cursor?: Id;
   requestedAt?: number;
 }
@@ -46,7 +50,7 @@ export const pageOf = ({ data, requestData, requestedAt }: PageSuccess): Page =>
   };
 };
 
-/** How many loaded rows stand before the page; undefined when the list has no such place any more. */
+/** The number of loaded rows before the page. Undefined if the row after which it was requested has left the list. */
 function countRowsBefore({ results, pages }: PagedList, after: Id | undefined) {
   if (after === undefined) return 0;
   if (!pages) return undefined;
@@ -55,8 +59,9 @@ function countRowsBefore({ results, pages }: PagedList, after: Id | undefined) {
 }
 
 /**
- * A page takes the place of the rows from its first to its last, also of those that the server no longer lists there.
- * What follows stays, unless the page ends the list. An outdated page changes nothing.
+ * Replaces the rows between the page's first and last row, so that rows which the server no longer lists there disappear. Rows
+ * behind the page stay, unless it is the last page. A page is ignored if the row after which it was requested has left the
+ * list.
  */
 export function mergePage<List extends PagedList>(list: List, page: Page): List {
   const start = countRowsBefore(list, page.after);
@@ -68,13 +73,14 @@ export function mergePage<List extends PagedList>(list: List, page: Page): List 
   const before = results.slice(0, start);
   const added = uniqueArray(page.ids).filter((id) => !before.includes(id));
   const upToPage = [...before, ...added];
-  const ownPages = { length: upToPage.length, cursor: page.cursor ?? page.after };
+  const pagesEndingHere = { length: upToPage.length, cursor: page.cursor ?? page.after };
   const listedIds = new Set(upToPage);
-  // What an earlier run has left counts for nothing once this one has loaded.
+  // Only single records that were added after the request of this page may follow it. All other rows are gone from the server,
+  // or were restored from an earlier run of the app.
   if (isLast || !list.pages) {
     const { requestedAt = Number.POSITIVE_INFINITY } = page;
     const addedSince = results.filter((id) => !listedIds.has(id) && (list.addedAt?.[id] ?? 0) > requestedAt);
-    return { ...list, count, hasMore, results: [...upToPage, ...addedSince], pages: ownPages };
+    return { ...list, count, hasMore, results: [...upToPage, ...addedSince], pages: pagesEndingHere };
   }
 
   const rowsBehind = results.slice(start, pages.length);
@@ -83,24 +89,31 @@ export function mergePage<List extends PagedList>(list: List, page: Page): List 
   const single = results.slice(pages.length).filter((id) => !listedIds.has(id));
   const next = { ...list, count, results: [...upToPage, ...rest, ...single] };
   if (rest.length && overlapEnd) {
-    // Something may have joined at the end, such as a conversation that another phone has taken out of the archive.
+    // More rows may follow even if the list had ended. For example, another phone may have taken a conversation out of the
+    // archive.
     const hasMoreRows = list.hasMore || count > next.results.length;
     return { ...next, hasMore: hasMoreRows, pages: { ...pages, length: upToPage.length + rest.length } };
   }
-  // Without a row in common there may be others in between, which the next page brings. One that is on its way still
-  // follows the former cursor, whose row may have left the end.
+  // If the page has no row in common with the rows behind it, there may be unknown rows in between. So the next page is
+  // requested after this one. If the page ends with the last row that was loaded before, the former cursor stays, even if its
+  // row has been removed from the list. Otherwise a next page that is in flight, and was requested with that cursor, would be
+  // ignored.
   const endsAsBefore = page.cursor === rowsBehind.at(-1);
-  return { ...next, hasMore, pages: endsAsBefore ? { ...ownPages, cursor: pages.cursor } : ownPages };
+  return {
+    ...next,
+    hasMore,
+    pages: endsAsBefore ? { ...pagesEndingHere, cursor: pages.cursor } : pagesEndingHere,
+  };
 }
 
-/** One record of its own accord, behind the pages; the same list when it stands there already. */
+/** Adds a single record behind the pages. Returns the same list if it contains the record already. */
 export function addRow<List extends WithResults & Pick<PagedList, 'addedAt'>>(list: List, id: Id): List {
   if (list.results.includes(id)) return list;
   const longer = { ...list, results: [...list.results, id] };
   return 'hasMore' in list ? { ...longer, addedAt: { ...list.addedAt, [id]: Date.now() } } : longer;
 }
 
-/** The same list when it has none of them. */
+/** Returns the same list if no row is removed. */
 export function removeRows<List extends WithResults & Pick<PagedList, 'pages'>>(
   list: List,
   isGone: (id: Id) => boolean,
@@ -114,14 +127,14 @@ export function removeRows<List extends WithResults & Pick<PagedList, 'pages'>>(
 }
 
 /**
- * Stored lists as a new run begins with them: their pages count as not loaded, so its first load refreshes them. An earlier
- * version may have kept ids as numbers.
+ * Prepares lists from the phone's storage at the start of the app. Their pages count as not loaded, so that the first load
+ * replaces them. Earlier versions may have stored ids as numbers, so these become strings.
  */
 export const resetPaging = <State extends object>(slices: State): State =>
   Object.fromEntries(
     Object.entries(stringifyIds(slices)).map(([name, slice]) => {
       if (!isRecord(slice) || !('pages' in slice || 'addedAt' in slice)) return [name, slice];
-      const { pages: _pages, addedAt: _joined, ...list } = slice;
+      const { pages: _pages, addedAt: _addedAt, ...list } = slice;
       return [name, list];
     }),
   ) as State;

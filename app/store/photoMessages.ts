@@ -2,21 +2,21 @@ import type { ApiSuccess } from '../actions/actionTypes';
 import type { Message } from '../model/records/messages';
 import type { UploadProgress } from './app/clientState';
 
-/** The answer to one uploaded piece of a photo; `progress` is 1 on the last. */
-export type UploadedPiece = ApiSuccess<{ file_id: string; progress: number; file?: { file: string } }>;
+/** The reply to one uploaded chunk of a photo. `progress` is 1 for the last chunk. */
+export type UploadedChunk = ApiSuccess<{ file_id: string; progress: number; file?: { file: string } }>;
 
 interface Conversation {
   results: readonly Message[];
 }
 type Conversations = Readonly<Record<string, Conversation>>;
 
-/** The trees that a finished upload reaches across. */
+/** The parts of the state that a finished upload reads and changes. */
 interface PhotoTrees {
   app: { app: { uploadProgress: Readonly<Record<string, UploadProgress>> } };
   api: { owner: { conversations: Conversations }; sitter: { conversations: Conversations } };
 }
 
-/** Where the stored file's address becomes the photo's public id. */
+/** The photo's public id is the part of the stored file's URL from "media/" on. */
 const publicIdOf = (address: string) => address.slice(Math.max(0, address.indexOf('media/')));
 
 const noMessages: Conversation & { count: number; total: number } = { count: 0, results: [], total: 0 };
@@ -36,10 +36,10 @@ function completePhoto(conversation: Conversation, fileId: string, publicId: str
 }
 
 /**
- * A photo message stands in its conversation while the photo is uploaded, under the file's id. The last piece's
- * answer turns it into the stored photo; the pieces before change no conversation.
+ * While a photo is uploaded, its conversation contains a local message with the file's id. The reply to the last chunk turns it
+ * into a message with the stored photo. Replies to earlier chunks change nothing.
  */
-export function completePhotoMessage<State extends PhotoTrees>(state: State, { data }: UploadedPiece): State {
+export function completePhotoMessage<State extends PhotoTrees>(state: State, { data }: UploadedChunk): State {
   const upload = data?.progress === 1 && state.app.app.uploadProgress[data.file_id];
   if (!upload) return state;
   const [side, contactId] =

@@ -18,10 +18,10 @@ beforeEach(() => jest.useFakeTimers({ now: new Date(2030, 0, 1, 23, 50) }));
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  ['says something else inside', () => sit({}, { town: 'York' })],
+  ['differs in a nested field', () => sit({}, { town: 'York' })],
   ['has a list in another order', () => sit({}, { photos: ['garden', 'hall'] })],
-  ['has another empty field in place of one', () => sit({ feedback: undefined })],
-])('only a record that %s takes the place of the held one', (_difference, changed) => {
+  ['has another undefined field', () => sit({ feedback: undefined })],
+])('a reloaded record that %s replaces the stored one, an equal one does not', (_difference, changed) => {
   const stored = load({}, sit({ review: undefined }));
   expect(load(stored, sit({ review: undefined }))).toBe(stored);
   const next = load(stored, changed());
@@ -29,7 +29,7 @@ test.each([
   expect(load(next, changed())).toBe(next);
 });
 
-test('an equal one does so once on each new day, when the sit is nearer', () => {
+test('on a new day, an equal record replaces the stored one once', () => {
   const stored = load({}, sit());
   jest.setSystemTime(new Date(2030, 0, 2, 0, 10));
   const next = load(stored, sit());

@@ -4,7 +4,7 @@ import { today } from '../model/dates';
 import type { Records } from './helpers';
 import type { StoreReducer } from './slice';
 
-/** The day on which each record came, by the midnight that began it. */
+/** Record → the midnight, in ms, of the day on which it was stored. */
 const storedOn = new WeakMap<object, number>();
 
 function reuseEqual<Entity extends object>(state: Records<Entity>, next: Records<Entity>): Records<Entity> {
@@ -21,9 +21,10 @@ function reuseEqual<Entity extends object>(state: Records<Entity>, next: Records
 }
 
 /**
- * For a slice of records by id: one that comes again as it was stays the object that is held, and what shows it isn't drawn
- * again. A new day does draw it, for scenes say how far off a sit is. Not for applications, beside which the minutes are
- * told, nor for a search, whose hundreds of records cost more to compare than to draw.
+ * Wraps a slice of records by id. A reloaded record that equals the stored one doesn't replace it, so components that show it
+ * don't re-render. On a new day it does replace it, because scenes say in how many days a sit starts. Don't use this for
+ * applications, which are shown with a time such as "5 min", nor for a search, whose hundreds of records take longer to compare
+ * than to render.
  */
 export const reuseEqualRecords =
   <Entity extends object>(slice: StoreReducer<Records<Entity>>): StoreReducer<Records<Entity>> =>
@@ -32,7 +33,7 @@ export const reuseEqualRecords =
     return state && next !== state ? reuseEqual(state, next) : next;
   };
 
-/** For a slice that holds such records as its `data`. */
+/** Like `reuseEqualRecords`, for a slice that has its records in `data`. */
 export const reuseEqualData = <Entity extends object>(slice: StoreReducer<{ data: Records<Entity> }>) =>
   combineReducers({
     data: reuseEqualRecords<Entity>((data, action) => slice(data && { data }, action).data),

@@ -7,7 +7,7 @@ import { medias } from './medias';
 import { hasOlderRecord, lookForOlderRecord } from './persistence/olderLayout';
 import { persisted } from './persistence/persisted';
 import { waitForOtherReads } from './persistence/records';
-import { completePhotoMessage, type UploadedPiece } from './photoMessages';
+import { completePhotoMessage, type UploadedChunk } from './photoMessages';
 import { createSettingsReducer } from './settings';
 import type { StoreReducer } from './slice';
 
@@ -19,19 +19,21 @@ const combine = (noPersist: boolean) => ({
 });
 
 type Trees = ReturnType<typeof combine>;
-/** The trees that are always there. */
+/** The state without the reducers that callers add, such as `navigation`. */
 export type OwnState = { [Key in keyof Trees]: ReturnType<Trees[Key]> };
 
 type ExtraReducers<Extra> = { [Key in keyof Extra]: StoreReducer<Extra[Key]> };
 
-/** Records of earlier versions don't tell who has written what they hold: the member whose account is among them. */
+/**
+ * Records of earlier versions have drafts but no `draftsWriter`. The writer is the member whose account was stored with them.
+ */
 function addDraftsWriter<State extends OwnState>(restored: State): State {
   const { app, api } = restored;
   const draftsWriter = app.draftsWriter || String(api.account.details.id ?? '');
   return { ...restored, app: { ...app, draftsWriter } };
 }
 
-/** The whole store. `noPersist` builds it without stored records: nothing is read back or written. */
+/** Creates the reducer of the whole store. With `noPersist` it neither reads the phone's storage nor writes to it. */
 export function createRootReducer<Extra extends object = object>(
   extraReducers = {} as ExtraReducers<Extra>,
   noPersist = false,
@@ -42,10 +44,10 @@ export function createRootReducer<Extra extends object = object>(
   const trees = noPersist
     ? combined
     : persisted('root', combined, {
-        // Its record holds no tree: its presence marks the present layout of the storage.
+        // This record contains no tree. Its presence shows that storage has the current layout.
         keeps: [],
         restore: addDraftsWriter,
-        // Read last, so that `initialized` speaks for every tree.
+        // Read last, because `initialized` becomes true with this record and must mean that every tree is restored.
         beforeReading: () => waitForOtherReads().then(lookForOlderRecord),
         isPostponed: hasOlderRecord,
       });
@@ -55,6 +57,6 @@ export function createRootReducer<Extra extends object = object>(
       console.log(`STORE SIZE: ${(JSON.stringify(state)?.length ?? 0) / 1024} KB`);
     }
     const isUploaded = state && action.type === settings.medias.uploadChunk.SUCCESS;
-    return trees(isUploaded ? completePhotoMessage(state, action as UploadedPiece) : state, action);
+    return trees(isUploaded ? completePhotoMessage(state, action as UploadedChunk) : state, action);
   };
 }

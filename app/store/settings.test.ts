@@ -4,7 +4,7 @@ import { createSettingsReducer, initialState } from './settings';
 const reduce = createSettingsReducer(true);
 const { settings: app } = actions.app;
 
-test('flags of a sit are added to those set before', () => {
+test('new flags of a sit are merged into its former ones', () => {
   const closed = reduce(
     initialState,
     app.updateAssignmentStatus({ data: { id: '5', sitAgreedOwnerClosed: true } }),
@@ -18,7 +18,7 @@ test('flags of a sit are added to those set before', () => {
   });
 });
 
-test('dates that have lost their sitter forget what was closed and done when they were agreed', () => {
+test('when a sit loses its sitter, the flags of prompts that were closed or completed at its agreement are removed', () => {
   const flags = { sitAgreedOwnerClosed: true, sitAgreedClosed: true, notifiedOtherApplicants: true };
   const stored = reduce(
     initialState,
@@ -39,7 +39,7 @@ test.each([
   ['savedSearch12-durationInDays', undefined],
   ['savedSearch1234', '1234'],
   ['savedSearch12345', '12345'],
-])('a search of type "%s" counts the new results of saved search %s', (searchType, id) => {
+])('the saved search whose new results a search of type "%s" counts: %s', (searchType, id) => {
   const counted = reduce(initialState, {
     type: api.search.loadListings.SUCCESS,
     data: { total: 2 },
@@ -48,7 +48,7 @@ test.each([
   expect(counted.savedSearch).toEqual(id ? { [id]: { total: 2, time: expect.any(Number) } } : {});
 });
 
-test('saved searches that are gone take their counts along', () => {
+test('the counts of saved searches that no longer exist are removed', () => {
   const stored = { ...initialState, savedSearch: { 1: { total: 1 }, 2: { total: 2 }, 3: { total: 3 } } };
   const listed = reduce(stored, {
     type: api.search.loadListingsSavedSearch.SUCCESS,

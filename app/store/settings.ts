@@ -19,15 +19,15 @@ export interface SavedSearchStatus {
   /** New results, counted at `time` (ms since the epoch). */
   total?: number;
   time?: number;
-  /** Where it searches; false when no place was found. */
+  /** The place of the saved search; false if no place was found. */
   place?: Place | false;
 }
 
-/** What the phone remembers for itself. It outlives a logout and so a change of member. */
+/** Settings of the phone. They are kept after a logout, so the next member gets them too. */
 export interface DeviceSettings {
-  /** By sit. */
+  /** Keys are ids of sits. */
   welcomeGuideMessageRead: ById<boolean>;
-  /** By application. */
+  /** Keys are ids of applications. */
   sitConfirmationDeclinedRead: ById<boolean>;
   introShown: boolean;
   /** "YYYY-MM-DD", local. */
@@ -67,7 +67,7 @@ export const initialState: DeviceSettings = {
   popUpSeenInAssignments: [],
 };
 
-/** Lays the action's data over the flags of the record that its `id` names. */
+/** Merges the action's data into the flags of the record with its `id`. */
 const mergeById =
   (key: 'assignmentStatus' | 'applicationStatus' | 'listingStatus') =>
   (state: DeviceSettings, { data }: AppAction<Flags & { id: Id }>): DeviceSettings => ({
@@ -88,7 +88,10 @@ const AGREEMENT_PROMPTS: readonly SitPrompt[] = [
   'sitAgreedClosed',
 ];
 
-/** The dates have lost their sitter. What was closed or done when they were agreed comes again with the next one. */
+/**
+ * Removes the flags of prompts that were closed or completed when the sit was agreed. The sit has lost its sitter since, so the
+ * prompts must show again for the next one.
+ */
 function resetAgreementPrompts(state: DeviceSettings, id: Id | undefined): DeviceSettings {
   const flags = state.assignmentStatus[id ?? ''];
   if (!flags || id === undefined) return state;
@@ -147,7 +150,7 @@ const deviceSettings = createSlice(initialState, {
 
   [api.owner.unconfirmConfirmedAssignment.SUCCESS]: (state, { requestData }: ApiSuccess) =>
     resetAgreementPrompts(state, requestData?.id),
-  // Taken back on another phone, or on the site.
+  // An open sit has no sitter. The owner may have unconfirmed the last one on another phone or on the web site.
   [api.owner.loadOpenAssignments.SUCCESS]: (state, { data }: ApiSuccess<ListReply<{ id: Id }>>) =>
     idsOf(data?.results).reduce(resetAgreementPrompts, state),
   [sitterApp.unconfirmApplication.REQUEST]: (state, { data }: AppAction<{ assignmentId: Id }>) =>
@@ -180,7 +183,8 @@ const deviceSettings = createSlice(initialState, {
     return savedSearch === state.savedSearch ? state : { ...state, savedSearch };
   },
 
-  // Until a sign-in has learnt whose it is, the records held may be another member's: no start without a network.
+  // After a sign-in, the stored records may be another member's until the account has loaded. So the timestamp
+  // is removed: without it, the app doesn't start offline.
   ...whenAny<DeviceSettings>(
     signInSettings.map(({ SUCCESS }) => SUCCESS),
     (state) => ({ ...state, sessionValidationTimestamp: null }),

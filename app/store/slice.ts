@@ -1,20 +1,23 @@
 /**
- * A slice is a table from type string to handler:
- * `createSlice(initialState, { [settings.owner.loadListing.SUCCESS]: (state, { data }: ApiSuccess<Listing>) => … })`;
- * `whenAny([types], handler)` gives several types one handler. Logout brings every slice back to its initial state
- * unless its table answers logout itself; `forgetMember` does the same.
+ * A slice is a reducer made from a table of action types and their handlers:
+ * `createSlice(initialState, { [settings.owner.loadListing.SUCCESS]: (state, { data }: ApiSuccess<Listing>) => … })`.
+ * `whenAny([types], handler)` uses one handler for several types. A logout resets every slice to its initial state, unless the
+ * table has a handler for the logout. `forgetMember` is handled like a logout, unless the table has a handler for it.
  */
 import type { Reducer, UnknownAction } from 'redux';
 import { actionsSettings } from '../actions/actions';
 
-/** All that every action has; a handler names the form it reads, such as `ApiSuccess<Listing>`. */
+/** The only field that every action has. A handler declares the action that it expects, such as `ApiSuccess<Listing>`. */
 export interface StoreAction {
   type: string;
 }
 
 export type StoreReducer<State> = Reducer<State, UnknownAction>;
 
-/** Written as a method so that a handler may ask for a narrower action: its type string decides the form. */
+/**
+ * Declared as a method, because TypeScript then accepts handlers for a narrower action. The table's key guarantees that the
+ * handler gets such an action.
+ */
 type Handler<State> = { handle(state: State, action: StoreAction): State }['handle'];
 export type Handlers<State> = Readonly<Record<string, Handler<State>>>;
 
@@ -36,7 +39,7 @@ export function createSlice<State>(
 export const whenAny = <State>(types: readonly string[], handler: Handler<State>): Handlers<State> =>
   Object.fromEntries(types.map((type) => [type, handler]));
 
-/** A tree whose root answers some actions itself; those never reach the slices below it. */
+/** A reducer of a whole tree that handles some actions itself. These actions don't reach the slices of the tree. */
 export function withRootHandlers<State>(
   handlers: Handlers<State>,
   slices: StoreReducer<State>,

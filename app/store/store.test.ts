@@ -6,7 +6,7 @@ const { app } = actionsSettings;
 
 const start = () => createStore(createRootReducer({}, true));
 
-test('a logout forgets the member and keeps what belongs to the phone and the offer', () => {
+test('a logout removes all data of the member, and keeps settings of the phone, plans and countries', () => {
   const store = start();
   const before = store.getState();
   store.dispatch({ type: settings.session.create.SUCCESS, data: { token: 'a' } });
@@ -29,14 +29,14 @@ test('a logout forgets the member and keeps what belongs to the phone and the of
   expect(after.app.sitter).toEqual(before.app.sitter);
 });
 
-test('an action that nothing answers leaves the very same state', () => {
+test('an action without a handler returns the same state object', () => {
   const store = start();
   const before = store.getState();
   store.dispatch({ type: 'nobody' });
   expect(store.getState()).toBe(before);
 });
 
-test('repeated messages show again, and only errors that nobody deals with are counted', () => {
+test('a repeated toast gets a new time, and only errors that nothing else handles are counted', () => {
   const store = start();
   const toast = actions.app.showToastMessage({ data: { message: 'Saved' } });
   const times = [1, 2, 3].map(() => {
@@ -54,7 +54,7 @@ test('repeated messages show again, and only errors that nobody deals with are c
   expect(store.getState().app.app.error).toEqual({ count: 2, type: 'api', message: null });
 });
 
-test('the last piece of an upload turns the local photo into the stored one, and only that', () => {
+test('the last chunk of an upload turns the local photo into the stored one, and earlier chunks change nothing', () => {
   const store = start();
   const photo = { publicId: 'file-1', uploading: true, source: 'data:' };
   const message = {

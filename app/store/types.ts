@@ -1,5 +1,5 @@
 import type { NavigationState } from '../model/navigation/navigationState';
 import type { OwnState } from './root';
 
-/** The whole store: the shell adds its navigation to the trees that are always there. */
+/** The state of the whole store, including `navigation`, whose reducer the shell adds. */
 export type RootState = OwnState & { navigation: NavigationState };

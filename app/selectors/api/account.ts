@@ -5,16 +5,19 @@ export const getSession = (state: RootState) => state.api.session;
 export const getSessionStatus = (state: RootState) => state.api.session.status;
 
 /**
- * The parts of the account are empty records until it is loaded.
+ * All parts of the account. They are empty objects until it is loaded.
  * @public
  */
 export const getAccount = (state: RootState) => state.api.account;
 export const getAccountDetails = (state: RootState) => state.api.account.details;
-/** As other records and the scenes' params name the member: the account alone holds a number. Empty without a member. */
+/**
+ * The member's id as a string, like in other records and in the params of scenes. In the account it is a number. Empty if
+ * nobody is signed in.
+ */
 export const getAccountId = (state: RootState) => String(state.api.account.details.id ?? '');
 export const getAccountSettings = (state: RootState) => state.api.account.settings;
 export const getAccountCurrentMembershipPlan = (state: RootState) => state.api.account.membershipPlan;
-/** Chosen and not yet paid. */
+/** The plan that the member has chosen but not paid yet. */
 export const getAccountIncompleteMembershipPlan = (state: RootState) =>
   state.api.account.incompleteMembershipPlan;
 export const getAccountSubscribedMembershipPlan = (state: RootState) =>

@@ -4,7 +4,7 @@ import type { RootState } from '../../store/types';
 import { createSelector } from '../memoised';
 
 /**
- * An entry is the latest message of a conversation.
+ * The inbox has one entry for each conversation: its latest message.
  * @public
  */
 export const getInboxMessage = (state: RootState, id: Id) => lookUp(state.api.messages.inbox.data, id);
@@ -14,7 +14,9 @@ export const getInboxMessages = createSelector(
 );
 /** @public */
 export const getInboxMessagesTotalCount = (state: RootState) => state.api.messages.inbox.count;
-/** The member has written to somebody since the inbox was asked for. */
+/**
+ * Whether the inbox lacks a change that was made after it was requested, such as a new message. It has to be loaded again then.
+ */
 export const isInboxStale = (state: RootState) => state.api.messages.isInboxStale;
 
 /** @public */

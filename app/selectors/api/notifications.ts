@@ -6,7 +6,7 @@ import { createSelector } from '../memoised';
 
 const noNotification: Partial<Notification> = noFields;
 
-/** As many as the list names, also where a record is missing. */
+/** One item for each id in the list: an empty object if the record is missing. */
 export const getNotifications = createSelector(
   [(state) => state.api.notifications.results, (state) => state.api.notifications.data],
   (ids, notifications) => ids.map((id) => lookUp(notifications, id) ?? noNotification),

@@ -5,7 +5,7 @@ import { selectors } from '../selectors';
 const { owner } = settings;
 const idsOf = (records: readonly { id?: string }[]) => records.map(({ id }) => id);
 
-test('open sits come with the next one first, the others with the latest first', () => {
+test('open sits are sorted with the earliest first, other sits with the latest first', () => {
   const sits = ['2024-03-01', '2024-05-01', '2024-04-01'].map((startDate) => ({ id: startDate, startDate }));
   const state = stateAfter(
     success(owner.loadOpenAssignments, { results: sits }),
@@ -17,7 +17,7 @@ test('open sits come with the next one first, the others with the latest first',
   expect(idsOf(selectors.getOwnerOpenAssignments(state))).toEqual([...latestFirst].reverse());
 });
 
-test("the owner's score is the mean over the sits that were reviewed", () => {
+test("the owner's score is the mean over the reviewed sits", () => {
   const results = [
     { id: '1', review: { tidy: 5, reliable: 4 } },
     { id: '2', review: { tidy: 3 } },
@@ -42,7 +42,7 @@ describe('the applicants of a sit', () => {
   ];
   const archive = (contactId: string) => success(owner.archiveConversations, {}, { contactId });
 
-  test('are led by the one who was confirmed; archived conversations leave', () => {
+  test('are sorted with the confirmed one first, and without archived conversations', () => {
     const state = stateAfter(
       ...load(application('1', 'anna'), application('2', 'ben'), application('3', 'cleo', agreed)),
       archive('ben'),
@@ -54,7 +54,7 @@ describe('the applicants of a sit', () => {
     ]);
   });
 
-  test('stand once, with their newest open application', () => {
+  test('are listed once, with their newest open application', () => {
     const state = stateAfter(
       ...load(
         application('95', 'anna'),
@@ -73,7 +73,7 @@ describe('the applicants of a sit', () => {
     });
   });
 
-  test('are loaded from the first page again, however many are held', () => {
+  test('are always loaded from the first page, because the lists that their loaders continue are always empty', () => {
     const state = stateAfter(...load(application('1', 'anna'), application('2', 'ben', { isInvited: true })));
     expect(selectors.getOwnerOpenAssignmentUnsortedApplications(state, 'a1')).toEqual([]);
     expect(selectors.getOwnerOpenAssignmentUnsortedInvitations(state, 'a1')).toEqual([]);
@@ -123,16 +123,16 @@ test.each([
   expect(selectors.getOwnerLastUpdatedListings(state)?.id).toBe(id);
 });
 
-test('members call the lines of their first listing, sitters those of their profile', () => {
+test('owners see the phone numbers for their first listing, sitters those for their profile', () => {
   const account = (membershipType: string) =>
     success(settings.account.load, { membershipPlan: { membershipType } });
   const listing = (id: string, countryName: string) => ({ id, location: { countryName } });
-  const held = [
+  const loaded = [
     success(owner.loadListings, [listing('7', 'Canada'), listing('3', 'Ireland')]),
     success(settings.sitter.loadProfile, { id: 'p1', location: { countryName: 'France' } }),
   ];
   const countryOf = (membershipType: string) =>
-    selectors.app.getRegionalPhoneNumbers(stateAfter(...held, account(membershipType))).country;
+    selectors.app.getRegionalPhoneNumbers(stateAfter(...loaded, account(membershipType))).country;
   expect(['combined', 'housesitter'].map(countryOf)).toEqual(['Ireland', 'France']);
   expect(selectors.app.getRegionalPhoneNumbers(stateAfter()).country).toBe('UK');
 });

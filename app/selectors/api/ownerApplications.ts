@@ -6,11 +6,11 @@ import type { RootState } from '../../store/types';
 import { assignmentsDateSortHelper } from '../dateSort';
 import { noFields, noItems } from '../empty';
 import { createSelector } from '../memoised';
-import { createReader } from '../sides';
+import { createRecordSelectors } from '../sides';
 import { getOwnerSitterProfile } from './ownerSitters';
 
 /** Applications for the owner's sits and invitations to them: the same kind of record. */
-const applications = createReader(
+const applications = createRecordSelectors(
   (state) => state.api.owner.applications.data,
   (state) => state.api.owner.sitter.messages,
   'sitterId',
@@ -22,7 +22,7 @@ const noApplication: Partial<Application> = noFields;
 export const getOwnerApplication = (state: RootState, applicationId: Id) =>
   applications.getOne(state, applicationId) ?? noApplication;
 
-/** The ids of a sit's applications by where they stand; nothing until they were loaded for a sit that is held. */
+/** The ids of a sit's applications by group. Undefined if the sit is in the store, but its applications haven't been loaded. */
 export function getOwnerOpenAssignmentGroupApplications(state: RootState, assignmentId: Id) {
   const sit = lookUp(state.api.owner.assignments.data, assignmentId);
   return sit ? sit.applications : applicationsByType;
@@ -40,7 +40,10 @@ const getGroupedIds = createSelector(
   ],
   (groups, names) => GROUPS.filter((name) => names.includes(name)).flatMap((name) => groups?.[name] ?? []),
 );
-/** Group by group, whatever the order of the names. A shortlisted one stands in its own group as well. */
+/**
+ * Applications group by group, in the order of `GROUPS`. A shortlisted application comes twice, because it is also in another
+ * group.
+ */
 export const getOwnerOpenAssignmentSortedApplications = applications.createListSelector(getGroupedIds);
 /** @public */
 export const getOwnerOpenAssignmentSortedActiveApplications = (state: RootState, assignmentId: Id) =>
@@ -80,8 +83,8 @@ export const getOwnerOpenAssignmentApplicationsConfirmedActiveAndSortedByLastMes
   createConfirmedFirstSelector((others) => byLastMessage(withoutArchived(others)));
 
 /**
- * The loaders of a sit's applications and invitations go on behind the last of these. There is none, so that each run
- * begins at the first page and refreshes what is known.
+ * Always empty. The loaders of a sit's applications and invitations continue after the last item of this list, so they begin
+ * with the first page each time, and refresh all records.
  */
 export const getOwnerOpenAssignmentUnsortedApplications = (
   _state: RootState,
@@ -90,14 +93,14 @@ export const getOwnerOpenAssignmentUnsortedApplications = (
 /** @alias */
 export const getOwnerOpenAssignmentUnsortedInvitations = getOwnerOpenAssignmentUnsortedApplications;
 
-/** The sitter's applications and invitations, by the id of their profile. */
+/** The ids of the applications that the profile's sitter has sent to this owner. */
 export const getOwnerSitterApplicationsIds = (state: RootState, profileId: Id) =>
   getOwnerSitterProfile(state, profileId).applications ?? noItems;
 export const getOwnerSitterApplications = applications.createListSelector(getOwnerSitterApplicationsIds);
 export const getOwnerSitterInvitations = applications.createListSelector(
   (state: RootState, profileId: Id) => getOwnerSitterProfile(state, profileId).invitations ?? noItems,
 );
-/** One that was accepted may stand in both lists. */
+/** An accepted invitation may be in the list twice. */
 export const getOwnerSitterApplicationsInvitations = createSelector(
   [getOwnerSitterApplications, getOwnerSitterInvitations],
   (sitterApplications, invitations) => [...sitterApplications, ...invitations],

@@ -6,22 +6,25 @@ import { assignmentsDateSortHelper } from '../dateSort';
 import { noItems } from '../empty';
 import { createSelector } from '../memoised';
 
-/** Perhaps no more than its dates or its guide, which may have come without the listing itself. */
+/** The record may consist only of dates or a welcome guide, if these were loaded before the listing itself. */
 export const getOwnerListing = (state: RootState, listingId: Id) =>
   lookUp(state.api.owner.listings.data, listingId);
 
-/** By ascending id: JavaScript lists keys that are numbers in that order. */
+/** Sorted by id, because JavaScript lists numeric keys in ascending order. */
 export const getOwnerListings = createSelector([(state) => state.api.owner.listings.data], (listings) =>
   Object.values(listings).filter(({ id }) => id),
 );
 
-/** Without an id the owner's first listing. */
+/** Returns the owner's first listing if no id is given. */
 export function getListing(state: RootState, listingId?: Id): OwnerListing | undefined {
   const listing = listingId ? getOwnerListing(state, listingId) : getOwnerListings(state)[0];
   return listing?.id ? listing : undefined;
 }
 
-/** The listing that was published last, the first of several; without any date the last listing. */
+/**
+ * The listing that was published last. If there are several, it is the first of them. If none has a date, it is the last
+ * listing.
+ */
 export const getOwnerLastUpdatedListings = createSelector([getOwnerListings], (listings) =>
   listings.reduce<OwnerListing | undefined>(
     (latest, listing) =>
@@ -30,7 +33,7 @@ export const getOwnerLastUpdatedListings = createSelector([getOwnerListings], (l
   ),
 );
 
-/** As stored, the latest start first. */
+/** The listing's open sits, sorted by start date, latest first. */
 export const getOwnerListingOpenAssignments = createSelector(
   [
     (state) => state.api.owner.assignments.data,
@@ -51,15 +54,15 @@ export const getOwnerListingOpenAssignmentsAscending = createSelector(
 
 export const getOwnerListingPets = (state: RootState, listingId?: Id) =>
   getListing(state, listingId)?.pets ?? noItems;
-/** Everything the owner tells of them; the listing holds short forms. */
+/** All details of the listing's pets. The listing itself has only short forms. */
 export const getOwnerListingPetsDetails = (state: RootState, listingId: Id) =>
   lookUp(state.api.owner.pets, listingId) ?? noItems;
 
-/** Absent until they are loaded. */
+/** Undefined until they are loaded. */
 export const getOwnerListingPlacesOfInterest = (state: RootState, listingId?: Id) =>
   (listingId ? getOwnerListing(state, listingId) : getListing(state))?.placesOfInterest;
 
-/** Absent until it is loaded; null without its listing. */
+/** Undefined until the guide is loaded, null if the listing isn't in the store. */
 export function getOwnerWelcomeGuide(state: RootState, listingId: Id) {
   const listing = getOwnerListing(state, listingId);
   return listing ? listing.welcomeGuide : null;
@@ -67,5 +70,5 @@ export function getOwnerWelcomeGuide(state: RootState, listingId: Id) {
 
 /** @public */
 export const getOwnerListingMedias = (state: RootState) => state.api.owner.medias;
-/** Of the listing whose address was asked for last. */
+/** The address that was loaded last, for any listing. */
 export const getOwnerAddress = (state: RootState): { city?: string } | null => state.api.owner.address;

@@ -6,9 +6,9 @@ import { assignmentsDateSortHelper } from '../dateSort';
 import { noFields, noItems } from '../empty';
 import { createSelector } from '../memoised';
 import { pick } from '../pick';
-import { createReader } from '../sides';
+import { createRecordSelectors } from '../sides';
 
-const sits = createReader(
+const sits = createRecordSelectors(
   (state) => state.api.owner.assignments.data,
   (state) => state.api.owner.sitter.messages,
   'sitterId',
@@ -16,7 +16,7 @@ const sits = createReader(
 
 const noSit: Partial<Assignment> = noFields;
 
-/** Perhaps no more than its dates or its applications, which may have come without the sit itself. */
+/** The record may consist only of dates or applications, if these were loaded before the sit itself. */
 export const getOwnerAssignmentParts = (state: RootState, assignmentId: Id) =>
   sits.getOne(state, assignmentId) ?? noSit;
 
@@ -58,17 +58,17 @@ export const getOwnerUnconfirmedPastAssignmentsByIds = createByIdsSelector(
   getOwnerUnconfirmedPastAssignments,
 );
 /**
- * Of the listing that was asked for last, in the server's order.
+ * The future sits of the listing that was requested last, in the server's order.
  * @public
  */
 export const getOwnerListingFutureAssignments = sits.createListSelector(
   (state) => state.api.owner.futureAssignments.results,
 );
 
-/** The loaded ones. */
+/** Counts only the sits that are loaded. */
 export const getOwnerPastAssignmentsCount = (state: RootState) =>
   state.api.owner.pastAssignments.results.length;
-/** Where the next page goes on; absent until this run has loaded the first. */
+/** The cursor for the next page. Undefined until the first page was loaded in this run of the app. */
 export const getOwnerPastAssignmentsCursor = (state: RootState) =>
   state.api.owner.pastAssignments.pages?.cursor;
 /**
@@ -81,7 +81,7 @@ export const getOwnerProfileReviews = createSelector([getOwnerPastAssignments], 
 /** @public */
 export const getOwnerConfirmedAssignments = (state: RootState) => state.api.owner.confirmedAssignments;
 /**
- * What the pages of an open sit read of it.
+ * The fields of a sit that the scenes of open sits use.
  * @public
  */
 export function getOwnerOpenAssignment(state: RootState, assignmentId: Id) {

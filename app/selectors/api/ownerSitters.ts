@@ -4,7 +4,7 @@ import type { RootState } from '../../store/types';
 import { noFields, noItems } from '../empty';
 import { createSelector } from '../memoised';
 
-/** Beside the histories by profile the slice holds `data`, which no number finds. */
+/** The type is looked up with `number`, because the slice also has the key `data`, which is no history. */
 type History = RootState['api']['owner']['profiles'][number];
 const noHistory: History = noFields;
 
@@ -22,7 +22,7 @@ export const getOwnerConversationTotal = (state: RootState, sitterId: Id) =>
 export const getOwnerNewestLoadedMessageId = (state: RootState, sitterId: Id) =>
   lookUp(state.api.owner.conversations, sitterId)?.newestLoadedId;
 
-/** What the owner and the sitter of the profile had to do with each other. */
+/** Past sits, applications and invitations of the profile's sitter with this owner. */
 export const getOwnerSitterProfile = (state: RootState, profileId: Id) =>
   lookUp<History>(state.api.owner.profiles, profileId) ?? noHistory;
 /** @public */
@@ -32,7 +32,7 @@ export const getOwnerPastAssignmentsForSitterProfile = (state: RootState, profil
 export const isOwnerSitterProfileFavourite = (state: RootState, profileId: Id) =>
   state.api.owner.favourites.results.includes(profileId);
 /**
- * Profiles that no search has brought yet come as their id alone.
+ * Profiles that aren't in the store yet consist only of their id.
  * @public
  */
 export const getOwnerFavourites = createSelector(

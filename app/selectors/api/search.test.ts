@@ -4,7 +4,7 @@ import { selectors } from '../selectors';
 
 const { search } = settings;
 
-test("a sitter's reviews come before the references, each the latest first", () => {
+test("a sitter's reviews come before the references, both sorted with the latest first", () => {
   const assignments = [
     { id: 'a1', startDate: '2023-01-10', review: { id: 'r1' } },
     { id: 'a2', startDate: '2023-03-01' },

@@ -52,7 +52,7 @@ export const getSearchProfilesTotal = (state: RootState, searchType?: string) =>
 export const getSearchProfilesFacets = (state: RootState, searchType?: string) =>
   getProfilesEntry(state, searchType)?.facets ?? noFacets;
 
-/** What was said about a sitter: reviews of past sits, then references, each the latest first. */
+/** Reviews of a sitter's past sits, followed by references, each sorted by date, latest first. */
 export const getSearchProfileReviewsAndReferences = createSelector(
   [getSearchProfile],
   ({ pastAssignments, references }) => [
@@ -71,7 +71,7 @@ export const getSearchProfilesFavourites = createSelector(
   [(state) => state.api.search.profile, (state) => state.api.search.favourites.profiles.results],
   lookUpAll,
 );
-/** The sitters who keep the owner's listing among their favourites. */
+/** The sitters who have the owner's listing among their favourites. */
 export const getSearchProfilesFavouritedYou = createSelector(
   [(state) => state.api.search.profile, (state) => state.api.search.favouritedYou.results],
   lookUpAll,
@@ -80,7 +80,7 @@ export const getSearchProfilesFavouritedYou = createSelector(
 /** @public */
 export const getSearchProfilesFavouritedYouTotal = (state: RootState) => state.api.search.favouritedYou.total;
 
-/** How many favourites fit the member's choices; unknown until the server has said so. */
+/** The number of favourites that match the filters. Undefined until the server has replied to the latest filters. */
 const totalOf = ({ total, isOutdated }: ResultList) => (isOutdated ? undefined : total);
 export const getSearchListingsFavouritesTotal = (state: RootState) =>
   totalOf(state.api.search.favourites.listings);
@@ -99,5 +99,5 @@ export const getSitemapPages = (state: RootState, type: string) => getSitemap(st
 export const getSitemapLocations = (state: RootState, type: string, level: string, page: Id) =>
   (getSitemap(state, type)?.[level] as Readonly<Record<Id, unknown>> | undefined)?.[page] ?? false;
 
-/** These stand at the root and under `app`. */
+/** These selectors are also available under `selectors.app`. */
 export { getSavedSearchFilters, getSearchListingsFilters, getSearchProfilesFilters } from '../app/search';

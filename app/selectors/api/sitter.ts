@@ -3,14 +3,14 @@ import type { Id } from '../../model/records/common';
 import type { RootState } from '../../store/types';
 import { createSelector } from '../memoised';
 
-/** The member's own profile as a sitter; absent until it is loaded. */
+/** The member's own profile as a sitter. Undefined until it is loaded. */
 export const getSitterProfile = (state: RootState) => state.api.sitter.profile.data;
 export const getSitterProfileAvailabilities = (state: RootState) => state.api.sitter.availabilities;
 /** @public */
 export const getSitterProfileVerifications = (state: RootState) => state.api.sitter.verifications;
 
 /**
- * Listings that no search has brought yet come as their id alone.
+ * Listings that aren't in the store yet consist only of their id.
  * @public
  */
 export const getSitterFavourites = createSelector(
@@ -21,7 +21,7 @@ export const isSitterOwnerListingFavourite = (state: RootState, listingId: Id) =
   state.api.sitter.favourites.results.includes(listingId);
 
 /**
- * What the sitter wrote about past sits.
+ * The sitter's feedback on past sits.
  * @public
  */
 export const getSitterFeedbacks = createSelector(
@@ -33,7 +33,7 @@ export const getSitterProfilePastAssignmentFeedback = (state: RootState, feedbac
   lookUp(state.api.sitter.feedbacks.data, feedbackId);
 
 /**
- * What owners wrote about the sitter.
+ * Owners' reviews of the sitter.
  * @public
  */
 export const getSitterReviews = createSelector(

@@ -4,9 +4,9 @@ import type { Id } from '../../model/records/common';
 import type { RootState } from '../../store/types';
 import { noFields, noItems } from '../empty';
 import { createSelector } from '../memoised';
-import { createReader } from '../sides';
+import { createRecordSelectors } from '../sides';
 
-const applications = createReader(
+const applications = createRecordSelectors(
   (state) => state.api.sitter.applications.data,
   (state) => state.api.sitter.owner.messages,
   'ownerId',
@@ -26,13 +26,13 @@ export const getSitterProfileApplications = applications.createListSelector(
 export const getSitterProfileInvitations = applications.createListSelector(
   (state) => state.api.sitter.invitations.results,
 );
-/** Where the next page goes on; absent until this run has loaded the first. */
+/** The cursor for the next page. Undefined until the first page was loaded in this run of the app. */
 export const getSitterApplicationsCursor = (state: RootState) => state.api.sitter.applications.pages?.cursor;
 export const getSitterInvitationsCursor = (state: RootState) => state.api.sitter.invitations.pages?.cursor;
 /** @public */
 export const getHasMoreSitterProfileApplications = (state: RootState) =>
   state.api.sitter.applications.hasMore;
-/** What the server counts, loaded or not. */
+/** The server's count, including applications that aren't loaded. */
 export const getSitterProfileApplicationsCount = (state: RootState) => state.api.sitter.applications.count;
 /** @alias */
 export const getSitterApplicationsCount = getSitterProfileApplicationsCount;
@@ -43,7 +43,7 @@ export const getSitterOwnerApplications = applications.createListSelector(
 export const getSitterOwnerInvitations = applications.createListSelector(
   (state: RootState, ownerId: Id) => lookUp(state.api.sitter.owner.invitations, ownerId) ?? noItems,
 );
-/** An accepted invitation may stand in both lists. */
+/** An accepted invitation may be in the list twice. */
 export const getSitterOwnerApplicationsInvitations = createSelector(
   [getSitterOwnerApplications, getSitterOwnerInvitations],
   (ownerApplications, invitations) => [...ownerApplications, ...invitations],

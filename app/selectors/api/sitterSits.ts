@@ -3,15 +3,15 @@ import type { Id } from '../../model/records/common';
 import type { RootState } from '../../store/types';
 import { assignmentsDateSortHelper } from '../dateSort';
 import { createSelector } from '../memoised';
-import { createReader } from '../sides';
+import { createRecordSelectors } from '../sides';
 
-const sits = createReader(
+const sits = createRecordSelectors(
   (state) => state.api.sitter.assignments,
   (state) => state.api.sitter.owner.messages,
   'ownerId',
 );
 
-/** Null also while only the sit's guide has come. */
+/** Null as long as only the sit's welcome guide has been loaded. */
 export function getSitterAssignment(state: RootState, assignmentId: Id) {
   const sit = sits.getOne(state, assignmentId);
   return sit?.id ? sit : null;
@@ -27,7 +27,7 @@ const createEarliestFirstSelector = (phase: 'currentAssignments' | 'upcomingAssi
   );
 export const getSitterProfileCurrentAssignments = createEarliestFirstSelector('currentAssignments');
 export const getSitterProfileUpcomingAssignments = createEarliestFirstSelector('upcomingAssignments');
-/** The one that ended last comes first. */
+/** Sorted by end date, latest first. */
 export const getSitterProfilePastAssignments = createSelector(
   [sits.createListSelector((state) => state.api.sitter.pastAssignments.results)],
   (pastSits) => assignmentsDateSortHelper([...pastSits], 'endDate'),
@@ -49,8 +49,8 @@ export const getSitterProfilePastAssignmentsUnsorted = (state: RootState) =>
 /** @public */
 export const getSitterProfileConfirmedAssignments = (state: RootState) =>
   state.api.sitter.confirmedAssignments;
-/** Where the next page goes on; absent until this run has loaded the first. */
+/** The cursor for the next page. Undefined until the first page was loaded in this run of the app. */
 export const getSitterPastAssignmentsCursor = (state: RootState) =>
   state.api.sitter.pastAssignments.pages?.cursor;
-/** What the server counts, loaded or not. */
+/** The server's count, including sits that aren't loaded. */
 export const getSitterPastAssignmentsCount = (state: RootState) => state.api.sitter.pastAssignments.count;

@@ -4,7 +4,7 @@ import type { RootState } from '../../store/types';
 
 type Entries = RootState['api']['status'][string];
 
-/** All that is known under one key of a request, by action word, or the entry of the word given. */
+/** The statuses of all requests with the same status key, by action, such as "LOAD". With `action`, only that one. */
 export function getStatus(state: RootState, statusKey: string): Entries | null;
 export function getStatus(
   state: RootState,

@@ -13,7 +13,7 @@ export const isConfirmedByBoth: Rule = ({ hasOwnerConfirmed, hasSitterConfirmed 
 
 const isUndecided: Rule = (application) => !application.isConfirmed && !isClosedOrDeleted(application);
 
-/** The categories in which somebody still has to decide, as the owner sees them. */
+/** The categories in which a decision is still open, by the owner's rules. Some rules of the sitter are stricter. */
 export const openCategories = {
   applications: (application) =>
     isUndecided(application) &&
@@ -36,9 +36,9 @@ export const openCategories = {
 } satisfies Record<string, Rule>;
 
 /**
- * Sorts the applications and invitations between one owner and one sitter. One may stand in several categories; a sit
- * that both agreed to stays in its category even when it is cancelled later. It counts as past when `moment` (in ms) is
- * later than the midnight that begins its last day.
+ * Sorts the applications and invitations between one owner and one sitter into categories. An application may be in several. A
+ * sit that both have agreed to counts as upcoming or past even if it is cancelled later. It is past if `moment`, in ms, is
+ * later than the midnight at which its last day begins.
  */
 export function categorise(
   records: readonly Application[],
@@ -48,7 +48,7 @@ export function categorise(
   const allApplications = [...new Map(records.map((record) => [record.id, record])).values()];
   const agreed = allApplications.filter(isConfirmedByBoth);
 
-  // Nobody can decide on dates that have gone by: their cards show nothing.
+  // Past dates are left out, because nobody can decide about them any more.
   const ahead = allApplications.filter(({ endDate }) => !dateBefore(endDate, moment));
   const applications = ahead.filter(rules.applications);
   const invitations = ahead.filter(rules.invitations);

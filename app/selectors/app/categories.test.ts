@@ -23,7 +23,7 @@ const forSitter = (...results: object[]) =>
 const forOwner = (...results: object[]) =>
   success(owner.loadOwnerSitterApplications, { results }, { id: 'p1' });
 
-/** The lists that hold a record, `allApplications` aside. */
+/** The names of the lists that contain a record, except `allApplications`. */
 const listsOf = (categories: object) =>
   Object.entries(categories)
     .filter(([name, list]) => name !== 'allApplications' && Array.isArray(list) && list[0]?.id)
@@ -63,7 +63,12 @@ test.each<[string, Partial<Application>, string[], string[]]>([
     ['awaitingConfirmationApplications', ...live],
     ['awaitingConfirmationApplications'],
   ],
-  ['a chosen sitter from today on', { ...chosen, ...today }, live, ['awaitingConfirmationApplications']],
+  [
+    'a chosen sitter for a sit that starts today',
+    { ...chosen, ...today },
+    live,
+    ['awaitingConfirmationApplications'],
+  ],
   [
     'changed dates',
     { ...chosen, hasAssignmentDatesChanged: true },
@@ -97,7 +102,7 @@ test.each<[string, Partial<Application>, string[], string[]]>([
   expect(listsOf(getOwnerSitterApplicationsByCategories(state, 'p1'))).toEqual(ownerLists);
 });
 
-test('dates that are held are told whatever became of a load; what stands in both lists counts once', () => {
+test('stored applications are shown even if a load has failed, and one in both lists counts once', () => {
   const loaded = stateAfter(forSitter(application('1'), application('2', chosen)));
   const results = [application('3', invited), application('1')];
   const complete = reduceActions(
@@ -116,8 +121,8 @@ test('dates that are held are told whatever became of a load; what stands in bot
     reduceActions(complete, outcome(sitter.loadSitterOwnerApplications, 'ERROR', { id: 'o1' })),
   ])
     expect(getSitterOwnerApplicationsByCategories(state, 'o1').hasNotifications).toBe(true);
-  const lost = outcome(owner.loadOwnerSitterApplications, 'ERROR', { id: 'p1' });
-  const ofOwner = stateAfter(forOwner(application('1')), lost);
+  const failed = outcome(owner.loadOwnerSitterApplications, 'ERROR', { id: 'p1' });
+  const ofOwner = stateAfter(forOwner(application('1')), failed);
   expect(getOwnerSitterApplicationsByCategories(ofOwner, 'p1').hasNotifications).toBe(true);
   expect(getSitterOwnerApplicationsByCategories(complete, 'o2')).toMatchObject({
     allApplications: [],
@@ -125,7 +130,7 @@ test('dates that are held are told whatever became of a load; what stands in bot
   });
 });
 
-test('categories stay the same within a day and follow the next one', () => {
+test('categories are the same object all day, and change on the next day', () => {
   const state = stateAfter(
     forSitter(application('1', { ...agreed, ...lastDay })),
     forOwner(application('1', agreed)),
@@ -139,7 +144,7 @@ test('categories stay the same within a day and follow the next one', () => {
   expect(getSitterOwnerApplicationsByCategories(state, 'o1')).toMatchObject({ hasPastApplications: true });
 });
 
-test("the listing's open dates know what the sitter has to do with them", () => {
+test("the listing's open sits say whether the sitter has applied or was invited", () => {
   const sit = (id: string, startDate: string) => ({ id, startDate });
   const state = stateAfter(
     success(owner.loadListings, [{ id: 'l1' }]),

@@ -5,7 +5,7 @@ export const getState = (state: RootState) => state;
 export const getApp = (state: RootState) => state.app.app;
 export const getAcknowledge = (state: RootState) => state.app.app.acknowledge;
 export const getToast = (state: RootState) => state.app.app.toast;
-/** Where the phone was last known to be. */
+/** The last known location of the phone. */
 export const getLocation = (state: RootState) => state.app.app.location;
 export const getFacebookRegistrationData = (state: RootState) => state.app.app.facebookRegistration;
 export const getInitialized = (state: RootState) => state.app.app.initialized;

@@ -6,7 +6,7 @@ import { shouldShowReviewPopup } from './deviceSettings';
 const { incrementUserAuthenticatedCount, updateReviewPopupShownDate } = actions.app.settings;
 const signIn = incrementUserAuthenticatedCount();
 
-/** The rule as a build for that environment has it. */
+/** Loads the selector as in a build for the given environment. */
 function ruleIn(env: string) {
   jest.resetModules();
   jest.replaceProperty(require('../../config/AppConfig').AppConfig, 'env', env);
@@ -18,7 +18,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test('a review is asked for from the second sign-in on, where the phone can ask', () => {
+test('the app asks for a review from the second sign-in on, if the phone supports it', () => {
   expect(shouldShowReviewPopup(stateAfter(signIn))).toBe(false);
   expect(shouldShowReviewPopup(stateAfter(signIn, signIn))).toBe(true);
   jest.spyOn(storeReview, 'isAvailable').mockReturnValue(false);
@@ -30,7 +30,7 @@ test.each([
   ['production', new Date(2024, 8, 10, 0, 1), true],
   ['staging', new Date(2024, 2, 10, 0, 1, 59), false],
   ['staging', new Date(2024, 2, 10, 0, 2), true],
-])('in %s it is asked for again at %s: %s', (env, now, isShown) => {
+])('in %s the app asks for a review again at %s: %s', (env, now, isShown) => {
   const isDue = ruleIn(env);
   jest.useFakeTimers({ now });
   const shown = updateReviewPopupShownDate({ data: { date: '2024-03-10' } });

@@ -35,25 +35,30 @@ export const getListingStatus = ({ settings }: RootState, listingId: Id) =>
 /** @public */
 export const getProfileStatus = ({ settings }: RootState) => settings.profileStatus;
 
-/** Null for a saved search that this phone knows nothing of; nothing for one that it has not counted yet. */
+/**
+ * When the new results were last counted. Undefined if they never were, null if the phone has no entry for the saved search.
+ */
 export function getSavedSearchLastRunTime({ settings }: RootState, id: Id) {
   const entry = lookUp(settings.savedSearch, id);
   return entry ? entry.time : null;
 }
 export const getSavedSearchNewResultsCount = ({ settings }: RootState, id: Id) =>
   lookUp(settings.savedSearch, id)?.total ?? 0;
-/** Likewise; false once a lookup has found none. */
+/**
+ * The place that the saved search is for: false if no place was found, undefined before the lookup, null if the phone has no
+ * entry for the saved search.
+ */
 export function getSavedSearchNewResultsPlace({ settings }: RootState, id: Id) {
   const entry = lookUp(settings.savedSearch, id);
   return entry ? entry.place : null;
 }
 
 export const getSessionValidationTimestamp = ({ settings }: RootState) => settings.sessionValidationTimestamp;
-/** The token of a staff member who works as a customer. */
+/** The own token of a staff member who is signed in as a customer. */
 export const getOriginAuthenticationToken = ({ settings }: RootState) =>
   settings.originUserAuthenticationToken;
 
-/** Whether the phone may ask for a review in the store: not at the first sign-in, and not again for half a year. */
+/** Whether the app may ask for a review in the app store: not at the first sign-in, and not again for half a year. */
 export function shouldShowReviewPopup(state: RootState) {
   if (getUserAuthenticatedCount(state) < 2 || !storeReview.isAvailable()) return false;
   const lastShown = getReviewPopupLastShownDate(state);

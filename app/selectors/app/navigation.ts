@@ -4,6 +4,6 @@ import type { RootState } from '../../store/types';
 
 export const getNavigation = (state: RootState) => state.navigation;
 
-/** Until the start knows who is there, no scene can open. */
+/** Whether the app is still finding out who is signed in. No scene can be opened until then. */
 export const isStarting = ({ navigation }: RootState) =>
   getActiveFlowRoot(navigation).flowSceneName === AVAILABLE_FLOWS.INITIALIZING;

@@ -8,30 +8,30 @@ const page = (record: object) => ({ results: [record] });
 const inbox = (fields: object) => success(messages.load, page({ ...unread, ...fields }));
 
 test.each([
-  ['an unread message to the owner', inbox({ membershipType: 'owner' }), true, false],
-  ['an unread message to the sitter', inbox({ membershipType: 'sitter' }), false, true],
-  ['a read one', inbox({ membershipType: 'owner', isRead: true }), false, false],
-  ["the member's own", inbox({ membershipType: 'sitter', sentBy: 'me' }), false, false],
+  ['an unread message to an owner', inbox({ membershipType: 'owner' }), true, false],
+  ['an unread message to a sitter', inbox({ membershipType: 'sitter' }), false, true],
+  ['a read message', inbox({ membershipType: 'owner', isRead: true }), false, false],
+  ["the member's own message", inbox({ membershipType: 'sitter', sentBy: 'me' }), false, false],
   [
-    'one that came with an application',
+    'an unread message in an application',
     success(sitter.loadApplications, page({ id: '1', lastMessage: unread })),
     false,
     true,
   ],
   [
-    'a sit that counts one',
+    'a sit with a new message',
     success(owner.loadOpenAssignments, page({ id: '1', newMessagesCount: 1 })),
     true,
     false,
   ],
   [
-    'a conversation archived unseen',
+    'a conversation that was archived before it was loaded',
     success(owner.archiveConversations, {}, { contactId: 'c1' }),
     false,
     false,
   ],
   [
-    'an unread one that the archive then lists',
+    'an unread message in the archive',
     [
       inbox({ membershipType: 'owner', contactId: 'c1' }),
       success(owner.archiveConversations, {}, { contactId: 'c1' }),
@@ -40,13 +40,13 @@ test.each([
     false,
     false,
   ],
-])('what %s is news to', (_case, answer, toOwner, toSitter) => {
-  const state = stateAfter(...[answer].flat());
+])('whether %s counts as new for each side', (_case, loaded, toOwner, toSitter) => {
+  const state = stateAfter(...[loaded].flat());
   expect(selectors.app.hasOwnerNewNotifications(state)).toBe(toOwner);
   expect(selectors.app.hasSitterNewMessage(state)).toBe(toSitter);
 });
 
-test('the inbox tells an owner with whom they have talked, so that no thread is read for it', () => {
+test('the inbox says with whom an owner has a conversation, without loading a thread', () => {
   const talksTo = (contactId: string, membershipType: string) =>
     selectors.app.hasOwnerConversation(stateAfter(inbox({ membershipType, contactId })), 'c1');
   expect([talksTo('c1', 'owner'), talksTo('c1', 'sitter'), talksTo('c2', 'owner')]).toEqual([
@@ -61,38 +61,43 @@ const applicant = (id: string, fields = {}) => ({
   profile: { id: `profile of ${id}`, user: { id } },
   ...fields,
 });
-const [gus, ivy] = [applicant('c1'), applicant('c2')];
-const fromIvy = { ...unread, id: 'm2', senderId: 'c2' };
+const [contact, other] = [applicant('c1'), applicant('c2')];
+const fromOther = { ...unread, id: 'm2', senderId: 'c2' };
 
 test.each([
-  ['of Gus alone', { recentApplications: [gus] }, [], true],
-  ['of somebody else', { recentApplications: [ivy] }, [], false],
-  ['of Gus and of Ivy, who has an unread message', { recentApplications: [gus, ivy] }, [fromIvy], false],
+  ['one applicant, who is the contact', { recentApplications: [contact] }, [], true],
+  ['one other applicant', { recentApplications: [other] }, [], false],
   [
-    'of Gus and of Ivy, whose unread message came with the dates alone',
-    { recentApplications: [gus, applicant('c2', { lastMessage: fromIvy })] },
+    'another applicant, who has an unread message',
+    { recentApplications: [contact, other] },
+    [fromOther],
+    false,
+  ],
+  [
+    'another applicant, whose unread message is only in the sit',
+    { recentApplications: [contact, applicant('c2', { lastMessage: fromOther })] },
     [],
     false,
   ],
-  ['of Gus and of Ivy, whose message is read', { recentApplications: [gus, ivy] }, [], true],
+  ['another applicant, whose message is read', { recentApplications: [contact, other] }, [], true],
   [
-    'of more than they name, among them Ivy, who has an unread message',
-    { recentApplications: [gus], applicationsCount: 2 },
-    [fromIvy],
+    'an unknown applicant, while another sitter has an unread message',
+    { recentApplications: [contact], applicationsCount: 2 },
+    [fromOther],
     false,
   ],
   [
-    'of more than they name, while nothing else is unread',
-    { recentApplications: [ivy], applicationsCount: 2 },
+    'an unknown applicant, while nothing else is unread',
+    { recentApplications: [other], applicationsCount: 2 },
     [],
     true,
   ],
-  ['of Gus, who sits then', { profile: gus.profile }, [fromIvy], true],
-  ['of nobody that they name, while nothing else is unread', {}, [], true],
-  ['of nobody that they name, while another message is unread', {}, [fromIvy], false],
-])('whether dates with news %s lose their mark when his thread is read', (_whose, sit, others, isRead) => {
+  ['the contact as its sitter', { profile: contact.profile }, [fromOther], true],
+  ['no known applicant, while nothing else is unread', {}, [], true],
+  ['no known applicant, while another message is unread', {}, [fromOther], false],
+])('whether reading a thread resets the new messages of a sit with %s', (_whose, sit, others, isRead) => {
   const state = stateAfter(
-    // A push says that their conversation is no longer archived, before any message of it is known.
+    // A push has taken the conversation out of the archive before any of its messages was loaded.
     success(owner.unArchiveConversations, {}, { contactId: 'c2' }),
     success(owner.loadOpenAssignments, page({ id: '1', newMessagesCount: 1, ...sit })),
     success(messages.load, {

@@ -11,7 +11,10 @@ import { createSelector } from '../memoised';
 
 type LatestMessages = Readonly<Record<string, Partial<Message>>>;
 
-/** Whose latest message the member hasn't read, as far as is held. Nobody can read that of a former member. */
+/**
+ * The contacts whose latest message is unread, as far as the store knows. Contacts who have left the marketplace are left out,
+ * because the member can't read their messages.
+ */
 const createUnreadContactsSelector = (side: Side, getLatest: (state: RootState) => LatestMessages) =>
   createSelector([getLatest, getInboxMessages], (latest, inbox) => {
     const rows = inbox.filter((entry) => entry.membershipType === side);
@@ -26,9 +29,9 @@ const createUnreadContactsSelector = (side: Side, getLatest: (state: RootState) 
   });
 
 /**
- * Whether the owner and the sitter have written to each other, as far as is held. Every application and invitation brings
- * their latest message, and the inbox has those who only talk: so their thread, which counts as read once it loads, isn't
- * asked.
+ * Whether the owner and the sitter have written to each other, as far as the store knows. Every application and invitation
+ * contains their latest message, and the inbox has conversations without either. Their thread isn't loaded to find out, because
+ * loading it marks it as read on the server.
  */
 export const hasOwnerConversation = (state: RootState, sitterId: Id) =>
   getOwnerSitterMessage(state, sitterId) !== null ||
@@ -43,7 +46,10 @@ export const hasOwnerNewMessage = (state: RootState) => getUnreadSitterIds(state
 /** The member has an unread message as a sitter. */
 export const hasSitterNewMessage = (state: RootState) => getUnreadOwnerIds(state).length > 0;
 
-/** The contact's thread has loaded, and holds all that is known to be unread: a load may have failed since. */
+/**
+ * Whether the contact's thread has been loaded and contains every message that is known to be unread. One may be missing if a
+ * later load of the thread has failed.
+ */
 export function isThreadComplete(state: RootState, side: Side, contactId: Id) {
   const isOwner = side === 'owner';
   const thread = lookUp((isOwner ? state.api.owner : state.api.sitter).conversations, contactId);
@@ -58,7 +64,11 @@ export function isThreadComplete(state: RootState, side: Side, contactId: Id) {
   return newest !== undefined && !unread.some(isMissing);
 }
 
-/** The dates whose news are over once the sitter's are read. Where not all applicants are named, the news may be anyone's. */
+/**
+ * The sits whose count of new messages can be reset once the messages of this sitter are read. If the store doesn't know all
+ * applicants of a sit, anyone may have sent the new messages. Then the sit is included only if no other sitter has an unread
+ * message.
+ */
 export const getOwnerAssignmentsToMarkAsRead = createSelector(
   [
     (state) => state.api.owner.assignments.data,
@@ -68,7 +78,8 @@ export const getOwnerAssignmentsToMarkAsRead = createSelector(
   ],
   (sits, latest, unreadSitterIds, readSitterId) => {
     const others = unreadSitterIds.filter((sitterId) => sitterId !== readSitterId);
-    // The dates may be the first to bring a message. Of a conversation out of the archive no other may be known.
+    // A sit may contain a newer message than the latest known one. None is known if the conversation has just come out of the
+    // archive.
     const isLatest = ({ sitterId = '', lastMessage }: Application | Assignment) =>
       !dateSameOrBefore(lastMessage?.sendDate, latest[sitterId]?.sendDate);
     const hasUnreadMessage = (about: Application | Assignment) =>

@@ -12,7 +12,7 @@ import { getOwnerSitterMessage } from '../api/ownerSitters';
 import { getSitterOwnerMessage } from '../api/sitterOwners';
 import { createSelector } from '../memoised';
 
-/** The message of the conversation that is being sent, or whose turn it is. */
+/** The conversation's message that is being sent, or else the next one in the queue. */
 export const getNextOutgoingMessage = (state: RootState, side: Side, contactId: Id) =>
   state.app.outbox.find(
     (message) =>
@@ -29,12 +29,15 @@ const getOutgoingMessages = createSelector(
   (outbox, side, contactId) => outbox.filter((message) => isInConversation(message, side, contactId)),
 );
 
-/** Of what was sent to the contact, all that may or may not have arrived. */
+/** Messages to the contact whose reply was lost, so that they may or may not have arrived. */
 export const getMessagesInDoubt = createSelector([getOutgoingMessages], (messages) =>
   messages.filter(isMessageInDoubt),
 );
 
-/** What the server has numbered last, as far as this phone knows: null for nothing, undefined when it can't tell. */
+/**
+ * The id of the newest message on the server, as far as this phone knows. Null if there is none, undefined if the phone can't
+ * tell.
+ */
 export function getNewestKnownMessageId(state: RootState, side: Side, contactId: Id) {
   const isOwner = side === 'owner';
   const thread = lookUp(state.api[isOwner ? 'owner' : 'sitter'].conversations, contactId);
@@ -45,14 +48,15 @@ export function getNewestKnownMessageId(state: RootState, side: Side, contactId:
   return written?.id ?? thread?.newestLoadedId ?? (thread?.hasMore === false ? null : latest?.id);
 }
 
-/** The texts below the contact's thread, in the order in which they were written. */
+/** The outgoing texts that are shown below the contact's thread, in the order in which they were written. */
 export const getOutgoingTexts = createSelector([getOutgoingMessages], (messages) => {
-  // Until all is certain the box gets none back.
+  // Texts that weren't sent return to the message box only when no message is in doubt any more. Until then they are shown
+  // here.
   const hasMessageInDoubt = messages.some(isMessageInDoubt);
   return messages.filter(isText).filter(({ stage }) => hasMessageInDoubt || stage !== 'returned');
 });
 
-/** What the conversation's message box is to take back, in the order in which it was written. */
+/** Unsent messages that return to the conversation's message box, in the order in which they were written. */
 export const getReturnedMessages = createSelector([getOutgoingMessages], (messages) =>
   messages.some(isMessageInDoubt) ? [] : messages.filter(({ stage }) => stage === 'returned'),
 );
@@ -60,5 +64,5 @@ export const getReturnedMessages = createSelector([getOutgoingMessages], (messag
 export const getMessageDraft = (state: RootState, conversation: Conversation) =>
   state.app.messageDrafts[draftKey(conversation)] ?? '';
 
-/** The member whose account came last, also after their session has ended. */
+/** The id of the member whose account was loaded last, even after their session has ended. */
 export const getDraftsWriter = (state: RootState) => state.app.draftsWriter;

@@ -17,7 +17,7 @@ import { pick } from '../pick';
 import { isPendingInvitation } from './applicationCategories';
 import { hasOwnerNewMessage } from './newMessages';
 
-// What the owner has prepared and not yet sent.
+// The owner's drafts.
 export const getReview = (state: RootState, assignmentId: Id) =>
   lookUp(state.app.owner.reviews, assignmentId);
 export const getFeedbackReply = (state: RootState, assignmentId: Id) =>
@@ -33,10 +33,10 @@ export const getCanceledInvitation = (state: RootState, applicationId: Id) =>
 
 type Invitations = RootState['app']['owner']['invitations'][Id];
 const noInvitations: Invitations = noFields;
-/** By listing. */
+/** The drafts of the owner's invitations to one sitter, by the id of the listing. */
 export const getOwnerProfileInvitations = (state: RootState, profileId: Id) =>
   lookUp(state.app.owner.invitations, profileId) ?? noInvitations;
-/** Without a listing the sitter's invitations to all of them. */
+/** Without `listingId`, returns the drafts of the sitter's invitations to all listings. */
 export function getOwnerProfileInvitation(state: RootState, profileId: Id): Invitations;
 export function getOwnerProfileInvitation(
   state: RootState,
@@ -48,7 +48,7 @@ export function getOwnerProfileInvitation(state: RootState, profileId: Id, listi
   return listingId ? lookUp(invitations, listingId) : invitations;
 }
 
-/** Null also while only the sit's applications have come. */
+/** Null as long as only the sit's applications have been loaded. */
 export function getAssignmentForEditing(state: RootState, assignmentId: Id) {
   const sit = lookUp(state.api.owner.assignments.data, assignmentId);
   return sit?.id ? pick(sit, baseAssignment) : null;
@@ -63,12 +63,12 @@ export const getOwnerFeedbackCount = (state: RootState) =>
   getOwnerPastAssignments(state).filter(({ feedback }) => Object.keys(feedback ?? {}).length > 0).length;
 export const getUniquePastSittersCount = (state: RootState) =>
   new Set(getOwnerPastAssignments(state).map(({ profileId }) => profileId)).size;
-/** The mean over the reviews that the owner wrote; null before the first. */
+/** The mean score of the reviews that the owner wrote. Null if there are none. */
 export const getOwnerAverageReviewScore = createSelector([getOwnerPastAssignments], (pastSits) => {
   const scores = pastSits.flatMap(({ review }) => (review ? reviewScore(review) : []));
   return scores.length ? scores.reduce((sum, score) => sum + score) / scores.length : null;
 });
-/** In all of the owner's homes. */
+/** Counts the pets of all listings. */
 export const getOwnerPetsCount = (state: RootState) =>
   getOwnerListings(state).flatMap(({ pets }) => pets ?? []).length;
 
@@ -82,7 +82,8 @@ export const hasOwnerNewNotifications = (state: RootState) =>
   hasNewMessagesOfSits(state) || hasOwnerNewMessage(state);
 
 /**
- * A latest message that isn't read, whoever sent it, with the sit's sitter or anyone who applied.
+ * Whether the latest message with the sit's sitter, or with anyone who applied, is unread. It may also be the owner's own
+ * message.
  * @public
  */
 export const hasOwnerAssignmentNewMessage = (state: RootState, assignmentId: Id) =>
@@ -93,10 +94,10 @@ export const hasOwnerAssignmentNewMessage = (state: RootState, assignmentId: Id)
     },
   );
 
-/** The newest has the highest number; ids that are no numbers go by their text. */
+/** The newest application has the highest id. Ids that aren't numbers are compared as texts. */
 const newestFirst = (a: Application, b: Application) => Number(b.id) - Number(a.id) || (a.id < b.id ? 1 : -1);
 
-/** Each sitter's newest application or invitation that is still open. Sorts the given list as well. */
+/** Returns each sitter's newest application or invitation that is still open. Also sorts the given list. */
 function sortApplicationsByIdAndRemoveDuplicates(applications: Application[]) {
   const sitters = new Set<string | undefined>();
   const newest = applications.sort(newestFirst).filter((application) => {
@@ -110,7 +111,7 @@ function sortApplicationsByIdAndRemoveDuplicates(applications: Application[]) {
   };
 }
 
-/** Who applied for a sit or was invited to it, and each of them once. */
+/** All applications and invitations for a sit, and also only the newest open one of each sitter. */
 export const getActiveApplicationsWithoutDuplicates = createSelector(
   [getOwnerOpenAssignmentApplicationsConfirmedActive],
   (applications) => {

@@ -13,16 +13,19 @@ const getCategories = createSelector(
 );
 export type OwnerApplicationCategories = ReturnType<typeof getCategories>;
 
-/** Sits end at a midnight: behind the first instant of a day nothing changes until the next one. */
+/**
+ * The current time, but at most 1 ms after the last midnight. The categories only change at midnight, so their cached result
+ * can be used for the whole day.
+ */
 const now = () => Math.min(Date.now(), today().getTime() + 1);
 
-/** The applications and invitations between the owner and the sitter of one profile, by where they stand now. */
+/** The applications and invitations between the owner and the profile's sitter, by category as of now. */
 export const getOwnerSitterApplicationsByCategories = (
   state: RootState,
   profileId: Id,
 ): OwnerApplicationCategories => getCategories(state, profileId, now());
 
-/** The first category that names a sit decides what the sitter is to it. */
+/** Category of a sit's application → its `applicationType`. If a sit is in several categories, the first counts. */
 const TYPES = [
   ['applications', 'application'],
   ['invitations', 'invitation'],
@@ -43,7 +46,7 @@ const getApplicationTypes = memoised((categories: OwnerApplicationCategories) =>
   return types;
 });
 
-const keepTaken = memoised((sits: readonly Assignment[], categories: OwnerApplicationCategories) =>
+const keepWithApplication = memoised((sits: readonly Assignment[], categories: OwnerApplicationCategories) =>
   sits.flatMap((sit) => {
     const applicationType = getApplicationTypes(categories).get(sit.id);
     return applicationType ? { ...sit, applicationType } : [];
@@ -55,20 +58,21 @@ export const getOwnerListingAvailableSitterOpenAssignments = (
   listingId: Id,
   profileId: Id,
 ) =>
-  keepTaken(
+  keepWithApplication(
     getOwnerListingOpenAssignments(state, listingId),
     getOwnerSitterApplicationsByCategories(state, profileId),
   );
 
-const keepFree = memoised((sits: readonly Assignment[], categories: OwnerApplicationCategories) =>
-  sits.filter(({ id }) => !getApplicationTypes(categories).has(id)),
+const keepWithoutApplication = memoised(
+  (sits: readonly Assignment[], categories: OwnerApplicationCategories) =>
+    sits.filter(({ id }) => !getApplicationTypes(categories).has(id)),
 );
 /**
- * The listing's other open sits.
+ * The listing's open sits that the sitter has neither applied for nor been invited to.
  * @public
  */
 export const getOwnerListingOpenAssignmentsForSitter = (state: RootState, listingId: Id, profileId: Id) =>
-  keepFree(
+  keepWithoutApplication(
     getOwnerListingOpenAssignments(state, listingId),
     getOwnerSitterApplicationsByCategories(state, profileId),
   );

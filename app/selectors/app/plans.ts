@@ -8,14 +8,17 @@ export const getMembershipPlanId = (state: RootState, membershipType: Membership
   getPlan(state, membershipType, months).id ?? null;
 
 /**
- * The plan that the member has chosen and not paid, else the one that the member has.
+ * The plan that the member has chosen but not paid yet, or else the current one.
  * @public
  */
 export const getIncompleteCurrentMembershipPlan = (state: RootState) =>
   [getAccountIncompleteMembershipPlan(state), getAccountCurrentMembershipPlan(state)].find(({ id }) => id) ??
   null;
 
-/** The type of the plan that the member has chosen, or has. The server may name the chosen one by its id alone. */
+/**
+ * The type of the plan that the member has chosen, or else of the current one. The server may send only the id of the chosen
+ * plan.
+ */
 export const getChosenType = (state: RootState) => {
   const { membershipType, membershipPlanId } = getAccountIncompleteMembershipPlan(state);
   const named = getPlans(state).find(({ id }) => String(id) === String(membershipPlanId));

@@ -20,46 +20,47 @@ import type { RootState } from '../../store/types';
 import { noFields } from '../empty';
 import { reuseEqualFlags } from '../memoised';
 
-type StatusWord = RequestStatusEntry['status'] | AppStatus;
+type StatusName = RequestStatusEntry['status'] | AppStatus;
 interface Entry {
-  status: StatusWord;
-  /** When it was written, in ms. */
+  status: StatusName;
+  /** When the entry was written, in ms. */
   timestamp: number;
 }
 type Entries = Readonly<Record<string, Entry>>;
-/** One word stands for the list of that word. */
-type Statuses = StatusWord | readonly StatusWord[];
+/** One status, or a list of them. */
+type Statuses = StatusName | readonly StatusName[];
 
-/** The two words of an action's settings that its status is filed under. */
+/** The two fields of an action's settings by which its status is stored. */
 interface Operation {
   readonly module: string;
   readonly action: string;
 }
 
-/** What a question names after the state; the names are the caller's own. */
-type RequestQuestion = readonly [
+/** The arguments, after the state, that select a request's status. */
+type RequestArgs = readonly [
   module: ActionModule,
   key?: unknown,
   fields?: readonly number[] | null,
   action?: string,
   statuses?: Statuses,
 ];
-type ActionQuestion = readonly [operation: Operation, id?: unknown, statuses?: Statuses];
-type Questions<Name extends string, Question> = Readonly<Record<Name, Question>>;
+type ActionArgs = readonly [operation: Operation, id?: unknown, statuses?: Statuses];
+/** To read several statuses at once, callers choose a name for each. */
+type ArgsByName<Name extends string, Args> = Readonly<Record<Name, Args>>;
 
 const isOneOf = (statuses: Statuses, entry: Entry | undefined) =>
   entry !== undefined && (typeof statuses === 'string' ? [statuses] : statuses).includes(entry.status);
 
-function evaluateAll<Name extends string, Question>(
-  questions: Questions<Name, Question>,
-  evaluate: (question: Question) => boolean,
+function evaluateAll<Name extends string, Args>(
+  argsByName: ArgsByName<Name, Args>,
+  evaluate: (args: Args) => boolean,
 ) {
-  const names = Object.keys(questions) as Name[];
-  return reuseEqualFlags(names.map((name) => [name, evaluate(questions[name])] as const));
+  const names = Object.keys(argsByName) as Name[];
+  return reuseEqualFlags(names.map((name) => [name, evaluate(argsByName[name])] as const));
 }
 
-/** Requests win over app actions that are filed under the same key. */
-function requestEntry(state: RootState, [module, key, fields, action = 'LOAD']: RequestQuestion) {
+/** Requests take precedence over app actions with the same status key. */
+function requestEntry(state: RootState, [module, key, fields, action = 'LOAD']: RequestArgs) {
   const statusKey = generateStatusKey(
     module,
     key,
@@ -69,14 +70,17 @@ function requestEntry(state: RootState, [module, key, fields, action = 'LOAD']: 
   return entries && lookUp(entries, action);
 }
 
-/** Without `statuses` a failed request has not ended: a scene that must stop its spinner then names them all. */
-export function didRequestEnd(state: RootState, ...question: RequestQuestion) {
-  const [, , , , statuses = 'SUCCESS'] = question;
-  return isOneOf(statuses, requestEntry(state, question));
+/**
+ * Only a SUCCESS counts as an end unless `statuses` are given. So a scene that must hide its spinner after a failure too has to
+ * pass all final statuses.
+ */
+export function didRequestEnd(state: RootState, ...args: RequestArgs) {
+  const [, , , , statuses = 'SUCCESS'] = args;
+  return isOneOf(statuses, requestEntry(state, args));
 }
 
-export const didRequestStart = (state: RootState, ...question: RequestQuestion) =>
-  requestEntry(state, question) !== undefined;
+export const didRequestStart = (state: RootState, ...args: RequestArgs) =>
+  requestEntry(state, args) !== undefined;
 
 /**
  * Which of the named requests have ended: `requestsStatus(state, { listing: ['SEARCH_LISTING', id] }).listing`.
@@ -84,8 +88,8 @@ export const didRequestStart = (state: RootState, ...question: RequestQuestion) 
  */
 export const requestsStatus = <Name extends string>(
   state: RootState,
-  questions: Questions<Name, RequestQuestion>,
-) => evaluateAll(questions, (question) => didRequestEnd(state, ...question));
+  argsByName: ArgsByName<Name, RequestArgs>,
+) => evaluateAll(argsByName, (args) => didRequestEnd(state, ...args));
 
 /**
  * Which of the named requests have started and not ended.
@@ -93,12 +97,8 @@ export const requestsStatus = <Name extends string>(
  */
 export const requestsRunningStatus = <Name extends string>(
   state: RootState,
-  questions: Questions<Name, RequestQuestion>,
-) =>
-  evaluateAll(
-    questions,
-    (question) => didRequestStart(state, ...question) && !didRequestEnd(state, ...question),
-  );
+  argsByName: ArgsByName<Name, RequestArgs>,
+) => evaluateAll(argsByName, (args) => didRequestStart(state, ...args) && !didRequestEnd(state, ...args));
 
 type StateOfActions = { app?: Pick<RootState['app'], 'status'> } | null | undefined;
 
@@ -132,8 +132,8 @@ export const hasActionStatus = (
  */
 export const actionsStatus = <Name extends string>(
   state: RootState,
-  questions: Questions<Name, ActionQuestion>,
-) => evaluateAll(questions, (question) => didActionEnd(state, ...question));
+  argsByName: ArgsByName<Name, ActionArgs>,
+) => evaluateAll(argsByName, (args) => didActionEnd(state, ...args));
 
 /**
  * Which of the named app actions have started and are not done.
@@ -141,14 +141,14 @@ export const actionsStatus = <Name extends string>(
  */
 export const actionsRunningStatus = <Name extends string>(
   state: RootState,
-  questions: Questions<Name, ActionQuestion>,
+  argsByName: ArgsByName<Name, ActionArgs>,
 ) =>
-  evaluateAll(questions, (question) => {
-    const [operation, id] = question;
-    return didActionStarted(state, operation, id) && !didActionEnd(state, ...question);
+  evaluateAll(argsByName, (args) => {
+    const [operation, id] = args;
+    return didActionStarted(state, operation, id) && !didActionEnd(state, ...args);
   });
 
-/** All that is known under one key of an app action, by action word. */
+/** The statuses of all app actions with the same status key, by action, such as "LOAD". */
 export const getFlowFullStatus = (state: RootState, statusKey: string) => lookUp(state.app.status, statusKey);
 
 const noEntries: Entries = noFields;
@@ -186,7 +186,10 @@ function entryOfTask(state: RootState, task: TrackedAction) {
   return module ? actionEntry(state, { module, action }, data?.id || id) : undefined;
 }
 
-/** Under the action's own key. A failure is an end too; an app action has succeeded unless it told of an ERROR. */
+/**
+ * The progress of a request or an app action. A failure is an end too. An app action has succeeded unless it dispatched an
+ * ERROR before its DONE.
+ */
 export function getProgress(state: RootState, action: TrackedAction | null) {
   if (!action) return NOT_SENT;
   const task = entryOfTask(state, action);
@@ -196,13 +199,14 @@ export function getProgress(state: RootState, action: TrackedAction | null) {
 }
 
 /**
- * The site has told of a payment, and the task that follows still loads all that it has changed, and leads on by itself.
- * Where the account tells late, the task then runs on, but it leads nobody any more.
+ * Whether the member has just paid on the web site, and the task `reloadAfterPaymentInWebView` is still loading the changed
+ * account. That task also navigates by itself. If the server is late with the new membership, the task dispatches a SUCCESS and
+ * goes on waiting for it. From then on this returns false.
  */
 export const isProcessingPayment = (state: RootState) =>
   hasActionStatus(state, actionsSettings.app.reloadAfterPaymentInWebView, '', 'REQUEST');
 
-/** Its last try has failed; a quiet one leaves the progress as it was. */
+/** Whether the last try of the load has failed. Unlike `getProgress`, this includes loads that show no progress. */
 export const hasLastTryFailed = (state: RootState, load: TrackedAction) =>
   getProgress(state, load).hasFailed ||
   Boolean(
@@ -210,8 +214,8 @@ export const hasLastTryFailed = (state: RootState, load: TrackedAction) =>
   );
 
 /**
- * The server has told nothing of it, be it that nobody could ask: unlike what it refuses, that may come at another try. A task
- * knows only that it has failed, so what has become of the requests since tells.
+ * Whether another try may succeed: the load was never sent, or it failed without being rejected by the server. A task only
+ * knows that it has failed, so all requests since its start are checked.
  */
 export function isWorthRetrying(state: RootState, load: TrackedAction) {
   const request = entryOfRequest(state, load as ApiAction);
@@ -219,7 +223,9 @@ export function isWorthRetrying(state: RootState, load: TrackedAction) {
   if (!request && !task) return true;
   if (!hasLastTryFailed(state, load)) return false;
   const since = (task?.hiddenRun ?? task)?.requestedAt ?? 0;
-  const all = request ? [request] : Object.values(state.api.status).flatMap((words) => Object.values(words));
+  const all = request
+    ? [request]
+    : Object.values(state.api.status).flatMap((entries) => Object.values(entries));
   const hasFailedSince = ({ staleSince, ...last }: RequestStatusEntry) =>
     staleSince
       ? staleSince >= since
@@ -227,13 +233,13 @@ export function isWorthRetrying(state: RootState, load: TrackedAction) {
   return all.some(hasFailedSince);
 }
 
-/** It is under way once more, and has never brought anything. */
+/** Whether the load is in flight again, and has never succeeded. */
 export function isRetryingFirstLoad(state: RootState, load: ApiAction) {
   const entry = entryOfRequest(state, load);
   return entry?.status === 'REQUESTED' && entry.hasEnded && !entry.isLoaded;
 }
 
-/** Of these changes, the one under way that the member asked for last. */
+/** The latest of these changes that is still in flight, or null. */
 export function getLatestChangeInFlight(state: RootState, ...changes: readonly ApiAction[]) {
   const orderOf = (change: ApiAction) => {
     const entry = entryOfRequest(state, change);
@@ -244,22 +250,22 @@ export function getLatestChangeInFlight(state: RootState, ...changes: readonly A
 }
 
 /**
- * What may be drawn of something that loads:
- * - "ready": it is held, also while it loads anew and after that has failed;
- * - "empty": the server has said that there is nothing;
- * - "unavailable": the server doesn't give the record, or no longer, which another try won't change;
- * - "failed", "loading": nobody can tell yet.
+ * The state of loaded data, as scenes need it:
+ * - "ready": the data is in the store, even if it is being loaded again or the last try has failed;
+ * - "empty": the server has replied that there is none;
+ * - "unavailable": the server has rejected the load of the record, and another try wouldn't change that;
+ * - "failed", "loading": it isn't known yet whether there is any.
  *
- * Only `getLoadState` makes one, so that no scene takes silence or a failure for "nothing there".
+ * Only `getLoadState` can create one, so that no scene shows "nothing there" after a failure or before the reply.
  */
 export type LoadState = ('ready' | 'empty' | 'unavailable' | 'failed' | 'loading') & {
   readonly isLoadState: true;
 };
 
-/** Whether the server has said what there is, be it nothing. */
+/** Whether the server has replied, even if there is no data. */
 export const isReadyOrEmpty = (loadState: LoadState) => loadState === 'ready' || loadState === 'empty';
 
-/** One load, or all that the answer depends on; `null` is one that can't be asked for yet. */
+/** One load, or all loads that the data depends on. `null` is a load that can't be sent yet. */
 export type Loads = TrackedAction | null | readonly (TrackedAction | null)[];
 
 const RECORD_PATH = /:\w+:/;
@@ -270,7 +276,7 @@ function describeLoad(state: RootState, load: TrackedAction | null, isReloading:
   const { hasSucceeded, hasFailed, hasEnded } = isReloading && isFailure ? RUNNING : progress;
   const settings = ACTIONS_CONFIG_CACHE.get((load as ApiAction | null)?.type ?? '');
   const entry = settings && entryOfRequest(state, load as ApiAction);
-  // Only what is named by an id can be gone; a search or the inbox is worth another try.
+  // Only a record with an id in its URL can be unavailable. For a search or the inbox, another try may help.
   const isUnavailable =
     hasFailed && isFinalRejection(entry ?? {}) && RECORD_PATH.test(settings?.endpoint ?? '');
   return {
@@ -283,18 +289,19 @@ function describeLoad(state: RootState, load: TrackedAction | null, isReloading:
   };
 }
 
-/** Some selectors give a record that isn't held with all its fields, and each of them undefined. */
+/** For a record that isn't in the store, some selectors return an object whose fields are all undefined. */
 const hasData = (data: unknown) =>
   typeof data === 'object' && data ? Object.values(data).some((value) => value !== undefined) : Boolean(data);
 
 /**
- * `held` is what the scene draws of it: a record, a list, or whether there is any. What several loads bring shows
- * together the first time, so that nothing moves as each arrives; "Try again" takes nothing away. A failure is no answer to a load that is about to go out anew.
+ * `data` is what the scene shows: a record, a list, or whether there is any. If it depends on several loads, it isn't ready
+ * until each of them has ended once, so that the scene doesn't move with every reply. A retry doesn't hide data that is already
+ * shown. With `isReloading` the loads are about to be sent again, so their last failure doesn't count.
  */
 export function getLoadState(state: RootState, loads: Loads, data: unknown, isReloading = false) {
   const all = [loads].flat().map((load) => describeLoad(state, load, isReloading));
   const findLoadState = () => {
-    // What is held may be kept, a list always, and a record unless the server has taken it back.
+    // A stored record is no longer shown after a 404. A list with items always is.
     if (!(Array.isArray(data) && hasData(data)) && all.some(({ isNotFound }) => isNotFound))
       return 'unavailable';
     const isReady = all.every(({ isComplete }) => isComplete);

@@ -11,5 +11,5 @@ const getPlaceOfMember = (state: RootState) =>
     ? getOwnerListings(state)[0]?.location
     : getSitterProfile(state)?.location;
 
-/** Whom the member can call: an owner by the first listing, a sitter by the profile. */
+/** The phone numbers for the member's region: that of an owner's first listing, or of a sitter's profile. */
 export const getRegionalPhoneNumbers = createSelector([getPlaceOfMember], getNumbersBasedOnLocation);

@@ -8,7 +8,7 @@ import { assignmentsDateSortHelper } from '../dateSort';
 import { noFields } from '../empty';
 import { createSelector } from '../memoised';
 
-/** What each search of sits, or of sitters, looks for. */
+/** The filters of a search for sits, or for sitters. */
 export const getSearchListingsFilters = (
   state: RootState,
   searchType = DEFAULT_SEARCH_TYPE,
@@ -18,7 +18,7 @@ export const getSearchProfilesFilters = (
   searchType = DEFAULT_SEARCH_TYPE,
 ): Readonly<ProfilesFilters> => lookUp(state.app.search.profiles, searchType) ?? noFields;
 
-/** How many searches of the type were started. */
+/** How many searches of the type the member has started. */
 export const getListingsSearchCalls = (state: RootState, searchType: string) =>
   lookUp(state.app.search.listingsSearchCalls, searchType) ?? 0;
 export const getProfilesSearchCalls = (state: RootState, searchType: string) =>
@@ -35,13 +35,16 @@ export const getLastPlaceSearchedItem = (state: RootState, tab: string) =>
 /** @public */
 export const getSavedSearchFilters = (state: RootState) => state.api.search.savedSearchFilters;
 
-/** The latest start first. */
+/** The listing's past sits, sorted by start date, latest first. Null if the listing isn't in the store. */
 export const getSearchListingPastAssignments = createSelector(
   [(state: RootState, listingId: Id) => lookUp(state.api.search.listing, listingId)],
   (listing) => (listing ? assignmentsDateSortHelper([...(listing.pastAssignments ?? [])]) : null),
 );
 
-/** Of a listing that still has its sits in one list, as the server sends them. */
+/**
+ * The first sit in the listing's `assignments`. Null as long as the normaliser sorts these into other lists, such as
+ * `openAssignments`.
+ */
 export const getSearchListingAssignment = (state: RootState, listingId: Id) => {
   const listing: ServerListing | undefined = lookUp(state.api.search.listing, listingId);
   return listing?.assignments?.[0] ?? null;

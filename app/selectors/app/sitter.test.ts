@@ -7,7 +7,7 @@ const idsOf = (records: readonly { id?: string }[]) => records.map(({ id }) => i
 
 afterEach(() => jest.useRealTimers());
 
-test('coming sits begin with the next one, past sits with the one that ended last', () => {
+test('upcoming sits are sorted with the earliest first, past sits with the last to end first', () => {
   const sit = (id: string, startDate: string, endDate: string, stars?: number) => ({
     id,
     startDate,
@@ -25,13 +25,13 @@ test('coming sits begin with the next one, past sits with the one that ended las
   );
   expect(idsOf(selectors.getSitterProfileUpcomingAssignments(state))).toEqual(['long', 'early', 'short']);
   expect(idsOf(selectors.getSitterProfilePastAssignments(state))).toEqual(['long', 'short', 'early']);
-  expect([state, stateAfter()].map((held) => selectors.app.getSitterAverageFeedbackScore(held))).toEqual([
+  expect([state, stateAfter()].map((loaded) => selectors.app.getSitterAverageFeedbackScore(loaded))).toEqual([
     4.5,
     null,
   ]);
 });
 
-test('the applications that may still lead to a sit are those of the day', () => {
+test('applications that may still lead to a sit exclude closed, confirmed and past ones', () => {
   jest.useFakeTimers({ now: new Date(2024, 4, 10, 23, 59) });
   const assignment = { id: 'a1', startDate: '2024-05-11' };
   const state = stateAfter(
@@ -54,7 +54,7 @@ test('the applications that may still lead to a sit are those of the day', () =>
   expect(selectors.app.getSitterNumberOfTimesInvited(state)).toBe(1);
 });
 
-test("an owner's listing keeps its place until a search has brought it", () => {
+test("an owner's listing that isn't loaded yet is an empty object", () => {
   const results = ['7', '8'].map((listingId) => ({ id: `for ${listingId}`, listingId }));
   const state = stateAfter(
     success(sitter.loadSitterOwnerApplications, { results }, { id: 'o1' }),

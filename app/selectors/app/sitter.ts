@@ -18,7 +18,7 @@ import { pick } from '../pick';
 import { orderBySentAtMostToLeastRecent } from '../profileRules';
 import { isConfirmedByBoth, isPendingInvitation } from './applicationCategories';
 
-// What the sitter has prepared and not yet sent.
+// The sitter's drafts.
 export const getApplication = (state: RootState, listingId: Id) =>
   lookUp(state.app.sitter.applications, listingId);
 export const getFeedback = (state: RootState, assignmentId: Id) =>
@@ -63,7 +63,7 @@ export const getSitterActiveApplications = createApplicationsSelector(
 export const getSitterNumberOfTimesInvited = (state: RootState) =>
   getSitterApplicationsOnly(state).filter(({ isInvited }) => isInvited).length;
 
-// The day is an argument: a result that is kept must not outlive it.
+// The day is an argument, because a cached result must not be used on the next day.
 const getDay = (_state: RootState, day: number) => day;
 const getLiveApplications = createSelector([getSitterProfileApplications, getDay], (applications, day) =>
   applications
@@ -77,20 +77,23 @@ const getLiveApplications = createSelector([getSitterProfileApplications, getDay
     )
     .sort((a, b) => (a.startDate ?? '').localeCompare(b.startDate ?? '')),
 );
-/** Those that may still lead to a sit, the earliest first, also where one has joined between two pages. */
+/**
+ * Applications that may still lead to a sit, sorted by start date, earliest first. The stored list isn't sorted, because single
+ * applications are added behind its pages.
+ */
 export const getSitterApplicationsActiveNotCancelledDeclinedDeleted = (state: RootState) =>
   getLiveApplications(state, today().getTime());
 
-/** The owner's listings that the sitter's applications and invitations name. */
+/** The ids of the owner's listings that the sitter has applied to or was invited to. */
 export const getSitterOwnerListingsIds = (state: RootState, ownerId: Id) =>
   lookUp(state.api.sitter.owner.listings, ownerId) ?? noItems;
-/** An empty record for each that no search has brought yet. */
+/** Listings that aren't in the store yet are empty objects. */
 export const getSitterOwnerListings = createSelector(
   [(state) => state.api.search.listing, getSitterOwnerListingsIds],
   (listings, ids) => ids.map((id): Partial<Listing> => lookUp(listings, id) ?? noFields),
 );
 
-/** The mean of the stars that the sitter gave; null before the first. */
+/** The mean of the stars that the sitter gave. Null if there are none. */
 export const getSitterAverageFeedbackScore = createSelector([getSitterProfilePastAssignments], (pastSits) => {
   const stars = pastSits.flatMap(({ feedback }) => (feedback ? (feedback.recommended ?? 0) : []));
   return stars.length ? stars.reduce((sum, given) => sum + given) / stars.length : null;
@@ -103,7 +106,7 @@ export const getSitterHasEverHadAConfirmedAssignment = (state: RootState) =>
     getSitterProfilePastAssignments,
   ].some((getSits) => getSits(state).length > 0);
 
-/** References that were given, the latest first. */
+/** References that have a text, latest first. */
 export const getSitterCompleteReferencesNewestToOldest = createSelector([getSitterProfile], (profile) =>
   (profile?.references ?? []).filter(({ reference }) => reference).sort(orderBySentAtMostToLeastRecent),
 );

@@ -15,7 +15,7 @@ const getCategories = createSelector(
   [getSitterOwnerApplicationsInvitations, (_state: RootState, _ownerId: Id, day: number) => day],
   (records, day) => {
     const startsLater = ({ startDate }: Application) => dateAfter(startDate, day);
-    // Nobody answers any more once the sit has begun.
+    // Invitations and confirmations can't be accepted once the sit has begun.
     const categories = categorise(records, day, {
       applications: openCategories.applications,
       invitations: (application) => openCategories.invitations(application) && startsLater(application),
@@ -61,7 +61,7 @@ const getCategories = createSelector(
 );
 export type SitterApplicationCategories = ReturnType<typeof getCategories>;
 
-/** The applications and invitations between the sitter and one owner, by where they stand today. */
+/** The applications and invitations between the sitter and one owner, by category as of today. */
 export const getSitterOwnerApplicationsByCategories = (
   state: RootState,
   ownerId: Id,

@@ -17,13 +17,13 @@ const api = settings.account;
 
 const empty = {};
 
-/** One record of the account: the answers' fields are laid over the held ones. */
+/** One part of the account. The replies to these requests are merged into it. */
 const createPart = <Fields extends object>(types: readonly string[], others?: Handlers<Fields>) =>
   createSlice<Fields>(empty as Fields, { ...whenAny(types, createdReducer<Fields>), ...others });
 
 /**
- * The server may name the chosen plan and say no more of it. What the one held offers, and for how much, held for that plan,
- * currency and code alone.
+ * The reply may contain only the ids of the chosen plan. The stored price and benefits are dropped, because they may belong to
+ * a former choice.
  */
 const updateChosenPlan = (
   state: MembershipPlan,
@@ -61,7 +61,7 @@ export type AccountState = ReturnType<typeof slices>;
 /** @public */
 export const initialState: AccountState = slices(undefined, { type: '' });
 
-/** A whole account replaces its parts; what has a load of its own stays. */
+/** Replaces the parts that a whole account contains. Parts that are only loaded on their own stay, such as `card`. */
 function replaceAccount(state: AccountState, { data = {} }: ApiSuccess<Account>): AccountState {
   const membershipPlan: MembershipPlan = data.membershipPlan ?? empty;
   return {

@@ -12,13 +12,16 @@ import { mergePage, type PagedList, pageOf, removeRows } from '../pagedList';
 import { createSlice, whenAny, withRootHandlers } from '../slice';
 import { type ArchiveSuccess, archivedContacts } from './sides/archive';
 
-/** The latest message of each conversation. */
+/** The inbox or the archive. Each entry is the latest message of one conversation. */
 type ConversationList = PagedList & { data: Records<ConversationEntry> };
 type ConversationsSuccess = ApiSuccess<ListReply<ServerConversationEntry>>;
 
 const noConversations: ConversationList = basePaginatedInitialState;
 
-/** A conversation that has gone on since it was listed comes again, under the id of its new latest message. */
+/**
+ * Merges a page into the list. An entry has the id of its conversation's latest message, so a conversation with a new message
+ * comes under another id. Its former entry is removed.
+ */
 function mergeEntries(
   state: ConversationList,
   action: ConversationsSuccess,
@@ -38,7 +41,7 @@ function withoutEntries(state: ConversationList, entries: readonly ConversationE
   return removeRows(state, (id) => listed.has(conversationKey(state.data[id])));
 }
 
-/** A conversation leaves its list at once, and joins the other one when that is loaded again. */
+/** Removes conversations that were moved to the other list. They appear there when that list is loaded again. */
 const removeContacts =
   (side: Side) =>
   (state: ConversationList, action: ArchiveSuccess): ConversationList => {
@@ -49,7 +52,10 @@ const removeContacts =
     });
   };
 
-/** Two members may talk on both sides; a request moves the conversation of its own side alone. */
+/**
+ * Two members can have two conversations: in one the signed-in member writes as an owner, in the other as a sitter. A request
+ * moves only the one of its own side.
+ */
 const whenMoved = (...requests: readonly (keyof typeof settings.owner & keyof typeof settings.sitter)[]) => ({
   ...whenAny(
     requests.map((name) => settings.owner[name].SUCCESS),
@@ -70,7 +76,8 @@ const slices = combineReducers({
   archive: createSlice(noConversations, {
     ...whenMoved('unArchiveConversations', 'batchUnArchiveConversations'),
   }),
-  // Cleared when the first page is asked for, not when it comes: what happens meanwhile may be missing from it.
+  // Reset when the first page is requested, not when it arrives, because the page may lack changes that were made while it was
+  // in flight.
   isInboxStale: createSlice<boolean>(false, {
     [app.messages.markInboxStale.REQUEST]: () => true,
     [settings.messages.load.REQUESTED]: (isStale, { action }: ApiSuccess) =>
@@ -88,9 +95,9 @@ export const initialState: MessagesState = {
 };
 
 /**
- * The server has each conversation in one of the two lists: one that a message has brought back leaves the archive. Where a
- * later message is held, the answer was on its way meanwhile. A first page is the latest word on its own list: what that
- * holds beyond it was taken back.
+ * Merges a page into its list. The server has each conversation either in the inbox or in the archive, so its entry in the
+ * other list is removed. Entries that are older than the stored ones are ignored, because a newer message came while the page
+ * was in flight. Only a first page also replaces newer entries of its own list: the server no longer has their messages.
  */
 const mergeInto =
   (name: 'inbox' | 'archive', other: 'inbox' | 'archive') =>
@@ -108,7 +115,7 @@ const mergeInto =
     };
   };
 
-/** The contact's latest message, when the member takes part on the given side. */
+/** Marks the contact's latest message as read, in the conversation of the given side. */
 function markRead(list: ConversationList, side: Side, contactId: Id | undefined): ConversationList {
   const id = list.results.find((entryId) => {
     const entry = list.data[entryId];
@@ -124,7 +131,7 @@ function markConversationRead(state: MessagesState, side: Side, contactId: Id | 
   return inbox === state.inbox && archive === state.archive ? state : { ...state, inbox, archive };
 }
 
-/** The member's conversations on both sides. */
+/** The member's conversations as an owner and as a sitter. */
 export const messages = withRootHandlers<MessagesState>(
   {
     [settings.messages.load.SUCCESS]: mergeInto('inbox', 'archive'),

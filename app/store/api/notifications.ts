@@ -16,13 +16,16 @@ import { createSlice } from '../slice';
 
 interface Notifications extends PagedList {
   data: Records<Notification>;
-  /** A pressed row is acknowledged while the list is loaded again, whose answer may still hold it. */
+  /**
+   * The notifications that the member has opened or cleared. A load that was in flight meanwhile may still contain them, so
+   * they are filtered out.
+   */
   acknowledged?: readonly Id[];
 }
 
 export const initialState: Notifications = basePaginatedInitialState;
 
-/** The answer needn't name it. */
+/** Removes a notification that the member has dealt with. Its id is taken from the request if the reply lacks it. */
 function withoutRead(state: Notifications, { data, requestData }: ApiSuccess<{ id: string }>): Notifications {
   const readId = data?.id ?? requestData?.id;
   if (readId === undefined) return state;
@@ -33,7 +36,7 @@ function withoutRead(state: Notifications, { data, requestData }: ApiSuccess<{ i
   };
 }
 
-/** The member's list of notifications. Records that a new first page no longer lists stay held. */
+/** The member's list of notifications. A new first page may remove some of them, but their records stay in `data`. */
 export const notifications = createSlice(initialState, {
   [settings.notifications.load.SUCCESS]: (state, action: ApiSuccess<ListReply<Notification>>) => {
     const isNotAcknowledged = (id: Id) => !state.acknowledged?.includes(id);

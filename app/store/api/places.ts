@@ -3,7 +3,7 @@ import type { ApiSuccess } from '../../actions/actionTypes';
 import type { Country } from '../../model/records/common';
 import { createSlice } from '../slice';
 
-/** The countries stay over a logout. */
+/** A logout keeps the countries. */
 export const initialState: { countries: readonly Country[] } = { countries: [] };
 
 export const places = createSlice(initialState, {

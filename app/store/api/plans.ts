@@ -3,12 +3,12 @@ import type { ApiSuccess } from '../../actions/actionTypes';
 import type { Plan } from '../../model/records/account';
 import { createSlice } from '../slice';
 
-/** The plans on offer. They stay over a logout. */
+/** The plans on offer. A logout keeps them. */
 export const initialState: readonly Plan[] = [];
 
 type SwitchDetails = Pick<Plan, 'id' | 'membershipStateClass'> & { price: number };
 
-/** The price of switching comes with a reply of its own, so a reload of the plans keeps it. */
+/** The price of switching to a plan has its own request, so a reload of the plans keeps it. */
 const getSwitchPrice = (stored: readonly Plan[], id: Plan['id']) =>
   stored.find((plan) => plan.id === id)?.switchPrice || null;
 
@@ -18,7 +18,7 @@ export const plans = createSlice(initialState, {
     data.map((plan) => ({
       ...plan,
       ...plan.promoCode,
-      // A promotion may have an id too, and a switch must name the plan.
+      // The promotion may also have an id, but switching needs the id of the plan.
       id: plan.id,
       switchPrice: getSwitchPrice(state, plan.id),
       membershipStateClass: null,

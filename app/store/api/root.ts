@@ -30,14 +30,17 @@ const combine = (noPersist: boolean) =>
 
 export type ApiState = ReturnType<ReturnType<typeof combine>>;
 
-/** The member stays signed in, and in the flow that fits their plan. What outlasts a logout, such as plans, goes too. */
+/**
+ * Removes all records except the account and the session. So the member stays signed in, and in the flow that fits their plan.
+ * Unlike a logout, this also removes plans and countries.
+ */
 function dropRecords(trees: StoreReducer<ApiState>, state: ApiState): ApiState {
   const { plans, places } = trees(undefined, { type: '' });
   const { account, session } = state;
   return { ...trees(state, actions.app.forgetMember()), account, session, plans, places };
 }
 
-/** What the server has sent. */
+/** The tree of everything that the server has sent. */
 export function createApiReducer(noPersist = false): StoreReducer<ApiState> {
   const slices = combine(noPersist);
   const trees = withRootHandlers<ApiState>(

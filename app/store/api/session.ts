@@ -21,11 +21,14 @@ export const session = createSlice(initialState, {
     [...signInSettings, account.changePassword].map(({ SUCCESS }) => SUCCESS),
     createdReducer<Session>,
   ),
-  /** The token of an answer that comes after a new password, or another renewal, is good no more. */
+  /**
+   * A renewal is ignored if the token has changed since its request: the password was changed or another renewal came first.
+   * The token in this reply is no longer valid then.
+   */
   [api.validate.SUCCESS]: (state, renewal: ApiSuccess<Session, Session>) =>
     renewal.requestData && renewal.requestData.token !== state.token
       ? state
       : createdReducer<Session>(state, renewal),
-  // Whether the server's answer ends the session is the workflow's to say.
+  // Only the workflow decides whether an error reply ends the session.
   [actionsSettings.app.validateSession.ERROR]: () => initialState,
 });

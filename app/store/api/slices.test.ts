@@ -7,7 +7,7 @@ import { createApiReducer } from './root';
 const reduce = createApiReducer(true);
 const run = (...dispatched: UnknownAction[]) => dispatched.reduce(reduce, reduce(undefined, { type: '' }));
 
-test('a success that a workflow makes up needs neither an answer nor a request behind it, and one without a body does no harm', () => {
+test('reducers accept a SUCCESS that a workflow dispatches without data or request, and one with an empty reply', () => {
   const state = run();
   for (const resource of [
     settings.account,
@@ -31,7 +31,7 @@ describe('account', () => {
   const { load, loadMembership, loadCard } = settings.account;
   const paid = { membershipType: 'combined', expiryDate: '2030-01-01' };
 
-  test('a whole account replaces its parts, a part is laid over what is held', () => {
+  test('a whole account replaces its parts, and a single part is merged into the stored one', () => {
     const { account } = run(
       { type: loadCard.SUCCESS, data: { expiryYear: 2030 } },
       { type: loadMembership.SUCCESS, data: { ...paid, tier: 'basic' } },
@@ -46,7 +46,7 @@ describe('account', () => {
     expect(account.membershipPlan).toEqual(paid);
   });
 
-  test('a plan without a last paid day is the incomplete one too', () => {
+  test('a plan without an expiry date is also stored as the incomplete plan', () => {
     const plan = { membershipType: 'homeowner' };
     const { account } = run(
       { type: loadMembership.SUCCESS, data: plan },
@@ -57,7 +57,7 @@ describe('account', () => {
   });
 });
 
-test('a session ends when its validation says so, not with a request that fails', () => {
+test('a session ends with the ERROR of its validation, not with a failed request', () => {
   const { create, validate } = settings.session;
   const signIn = { type: create.SUCCESS, data: { token: 'a' } };
   expect(run(signIn, { type: create.FAILURE }).session.token).toBe('a');
@@ -69,7 +69,7 @@ test('a session ends when its validation says so, not with a request that fails'
   expect(run(signIn, { type: actionsSettings.app.validateSession.ERROR }).session.token).toBe('');
 });
 
-test('plans carry their promotion, but not its id, and keep the price of switching over a reload', () => {
+test('plans take the fields of their promotion except its id, and keep the price of switching after a reload', () => {
   const load = {
     type: settings.plans.load.SUCCESS,
     data: [{ id: 1, price: 9, promoCode: { id: 77, price: 5 } }, { id: 2 }],
@@ -99,14 +99,14 @@ describe('conversations', () => {
     requestData,
   });
 
-  test('a first page replaces the list, a further one continues it without repeats', () => {
+  test('a first page replaces the list, and the next one continues it without duplicates', () => {
     const next = load([entry('4', 'owner', 'z'), inbox[0]], { startingAfter: '3' });
     const { results, count } = run(load(inbox), next).messages.inbox;
     expect([results, count]).toEqual([['1', '2', '3', '4'], 9]);
     expect(run(load(inbox), load([inbox[2]])).messages.inbox.results).toEqual(['3']);
   });
 
-  test('archiving takes a conversation out at once, and leaves the one on the other side', () => {
+  test('archiving removes a conversation at once, but not the one with the same contact on the other side', () => {
     const archive = (requestData: object) => ({
       type: settings.owner.batchArchiveConversations.SUCCESS,
       requestData,
@@ -116,14 +116,14 @@ describe('conversations', () => {
     expect(run(load(inbox), both).messages.inbox.results).toEqual(['1', '3']);
   });
 
-  test('leaving a conversation marks the entry of that side as read', () => {
+  test('reading a conversation marks only the entry of its own side as read', () => {
     const read = actions.app.sitter.markConversationAsRead({ data: { ownerId: 'x' } });
     const { data } = run(load(inbox), read).messages.inbox;
     expect([data['1'].isRead, data['2'].isRead]).toEqual([true, undefined]);
   });
 });
 
-test('a notification goes when it was acknowledged; a first page keeps the records of earlier ones', () => {
+test('an acknowledged notification is removed, and a first page keeps the records of earlier ones', () => {
   const load = (...ids: string[]) => ({
     type: settings.notifications.load.SUCCESS,
     data: { results: ids.map((id) => ({ id })), count: ids.length, hasMore: false },
@@ -146,7 +146,7 @@ describe('search results', () => {
     requestData: { searchType: 'beach', ...requestData },
   });
 
-  test('pages follow each other, a repeated result once, while every record stays', () => {
+  test('pages continue the list without duplicates, and a new search keeps all records', () => {
     const pages = [found(['1', '2']), found(['2', '3'], { startingAfter: '2' })];
     expect(run(...pages).search.listings.beach).toMatchObject({ results: ['1', '2', '3'], total: 5 });
     const again = run(...pages, found(['4'])).search;
@@ -154,12 +154,12 @@ describe('search results', () => {
     expect(Object.keys(again.listing)).toEqual(['1', '2', '3', '4']);
   });
 
-  test('a search for facets alone stores no records', () => {
+  test('a search with `facetsOnly` stores no records', () => {
     const { listing, listings } = run(found(['1'], { searchType: 'a', facetsOnly: true })).search;
     expect([listing, listings.a.results]).toEqual([{}, ['1']]);
   });
 
-  test('a short result takes nothing from a profile that is already known', () => {
+  test('a search result removes no fields from a stored profile', () => {
     const { profile } = run(
       { type: search.loadProfile.SUCCESS, data: { id: '1', introduction: 'Hi', location: { name: 'Bath' } } },
       {
@@ -172,7 +172,7 @@ describe('search results', () => {
     expect(profile['2'].id).toBe('2');
   });
 
-  test('the page of a sitter tells of a partner in its own words, though the list knew of none', () => {
+  test('the load of a profile adds its partner and police check to a search result without them', () => {
     const { profile } = run(
       { type: search.loadProfiles.SUCCESS, data: { results: [{ id: '1' }] } },
       { type: search.loadProfile.SUCCESS, data: { id: '1', partnerFirstName: 'ben', policy: 'certified' } },
@@ -183,7 +183,7 @@ describe('search results', () => {
   test.each([
     ['search', search.loadListings.SUCCESS],
     ['list of favourites', search.loadListingsFavourites.SUCCESS],
-  ])('nor does a %s from a listing: its past sits, and what its pets are like', (_list, type) => {
+  ])('a %s removes neither past sits nor details of the pets from a stored listing', (_list, type) => {
     const [past, open] = [
       { id: '8', startDate: '2020-01-01', endDate: '2020-01-09', isConfirmed: true },
       { id: '9', startDate: '2999-01-01', endDate: '2999-01-09' },
@@ -203,7 +203,7 @@ describe('search results', () => {
     });
   });
 
-  test('saved searches take their places, and come and go one by one', () => {
+  test('saved searches get their places, and are added and removed one by one', () => {
     const placed = { id: '9999', place: { name: 'Bath' } };
     const { savedSearchFilters } = run(
       { type: search.loadListingsSavedSearch.SUCCESS, data: { results: [{ id: '9999' }, { id: '10000' }] } },
@@ -214,7 +214,7 @@ describe('search results', () => {
     expect(savedSearchFilters).toEqual([placed, { id: '10001' }]);
   });
 
-  test('favourites and their total change at once', () => {
+  test('the list of favourites and its total change as soon as one is added or removed', () => {
     const add = { type: owner.createFavourite.SUCCESS, requestData: { id: '2' } };
     const listed = {
       type: search.loadProfilesFavourites.SUCCESS,
@@ -224,7 +224,7 @@ describe('search results', () => {
     const changedBy = (...changes: UnknownAction[]) => run(listed, ...changes).search.favourites.profiles;
     expect(changedBy(add, add)).toMatchObject({ results: ['1', '2'], total: 2 });
     expect(changedBy(add, remove, remove)).toMatchObject({ results: ['2'], total: 1 });
-    // Their hearts are full, also when the ids could not be loaded.
+    // The list also adds its ids to those of the owner's favourites, in case the load of all ids has failed.
     expect(run(listed).owner.favourites.results).toEqual(['1']);
   });
 });

@@ -6,14 +6,14 @@ const { account, owner, sitter } = actionsSettings.api;
 
 function outcome(
   apiAction: ApiActionSettings,
-  word: 'REQUESTED' | 'SUCCESS' | 'FAILURE' | 'ERROR' | 'DONE',
+  statusName: 'REQUESTED' | 'SUCCESS' | 'FAILURE' | 'ERROR' | 'DONE',
   more = {},
 ) {
   const actionKey = `${apiAction.module}:1:0`;
-  return { type: apiAction[word], apiAction, actionKey, action: { type: '', data: {} }, ...more };
+  return { type: apiAction[statusName], apiAction, actionKey, action: { type: '', data: {} }, ...more };
 }
 
-it('keeps the last status of each action word side by side', () => {
+it('keeps the last status of each action with the same key', () => {
   let state = status(initialState, outcome(account.loadSettings, 'SUCCESS', { statusCode: 200 }));
   state = status(state, outcome(account.updateSettings, 'REQUESTED', { statusCode: 0 }));
   expect(status(state, outcome(account.updateSettings, 'DONE'))).toBe(state);
@@ -46,12 +46,17 @@ it.each([
   ['SUCCESS', 'FAILURE', 404, { status: 'FAILURE', statusCode: 404 }],
   ['REQUESTED', 'ERROR', null, { status: 'REQUESTED' }],
   ['ERROR', 'ERROR', null, { status: 'ERROR' }],
-] as const)('keeps a %s on show when a quiet load ends with %s %s', (before, word, statusCode, expected) => {
-  const quietly = { statusCode, action: { type: '', data: {}, shadowUpdate: true } };
-  const state = status(initialState, outcome(owner.loadListings, before));
-  const { LOAD } = status(state, outcome(owner.loadListings, word, quietly))['OWNER_LISTINGS:1:0'];
-  expect(LOAD).toMatchObject(expected);
-});
+] as const)(
+  'replaces or keeps a %s when a load without progress ends with %s %s',
+  (before, statusName, statusCode, expected) => {
+    const withoutProgress = { statusCode, action: { type: '', data: {}, shadowUpdate: true } };
+    const state = status(initialState, outcome(owner.loadListings, before));
+    const { LOAD } = status(state, outcome(owner.loadListings, statusName, withoutProgress))[
+      'OWNER_LISTINGS:1:0'
+    ];
+    expect(LOAD).toMatchObject(expected);
+  },
+);
 
 it.each([
   [account.load, {}, ['ACCOUNT_DETAILS::0', 'ACCOUNT_SETTINGS::0']],
@@ -68,7 +73,7 @@ it.each([
   ],
   [owner.createConversation, { requestData: { contactId: 7 } }, ['OWNER_CONVERSATION:7:0']],
   [sitter.loadInvitations, { data: null }, []],
-])('counts what a load brought along as loaded: $module', (settings, reply, keys) => {
+])('counts the records in the reply to $module as loaded', (settings, reply, keys) => {
   const action = { type: '', data: {}, fields: [1] };
   const { [`${settings.module}:1:0`]: _own, ...derived } = status(
     initialState,

@@ -22,14 +22,14 @@ const { account, owner, sitter } = actionsSettings.api;
 const { logout, forgetMember } = actionsSettings.app;
 
 type Listed = readonly { id: unknown }[];
-/** The reply's records, whichever of its forms the load has: a list, a page, or sits by phase. */
+/** The records in a reply, which may be a list, a page, or sits by phase. */
 const recordsOf = (reply: unknown): Listed => {
   if (Array.isArray(reply)) return reply;
   const { results, current, upcoming, past } = (reply ?? {}) as Record<string, Listed | undefined>;
   return [results, current, upcoming, past].flatMap((list) => list ?? []);
 };
 
-/** The load of each listed record counts as done, with the same optional fields as the list. */
+/** The status keys of the loads of all listed records, with the same optional fields as the list. */
 const keysOfRecords =
   ({ module }: ApiActionSettings) =>
   ({ data, action }: StatusAction) =>
@@ -37,7 +37,7 @@ const keysOfRecords =
       generateStatusKey(module, id, generateRequestedFieldsSymbol(action ?? {})),
     );
 
-/** Successful requests that bring more than they were asked for → the keys of the loads that they stand for. */
+/** SUCCESS type → the status keys of other loads that count as done too, because the reply contains their records. */
 const derivedKeys: Readonly<Record<string, (action: StatusAction) => string[]>> = {
   [account.load.SUCCESS]: () =>
     [account.loadDetails, account.loadSettings].map(({ module }) => generateStatusKey(module)),
@@ -61,8 +61,8 @@ const derivedKeys: Readonly<Record<string, (action: StatusAction) => string[]>> 
 
 const STORED_STATUSES = ['REQUESTED', 'SUCCESS', 'FAILURE', 'ERROR'] as const;
 
-/** The entry of before, where a request's end isn't the last word about what it was for. */
-function findLastingEntry(
+/** Returns the previous entry if the end of a request must not replace it. */
+function findEntryToKeep(
   previous: RequestStatusEntry | undefined,
   action: StatusAction,
   statusName: RequestStatusEntry['status'],
@@ -70,23 +70,26 @@ function findLastingEntry(
   const { action: request, apiAction, order = 0 } = action;
   const isInFlight = previous?.status === 'REQUESTED';
   const hasNewerRequest = isInFlight && previous.order > order;
-  // Changes go in turn: a later one waits.
+  // Changes of the same record are sent one after another, so a newer one may be waiting already.
   if (apiAction?.verb !== 'GET') return hasNewerRequest ? previous : undefined;
-  // What is on show stays, unless the server has said that it is gone.
+  // A failed load without progress keeps the previous entry, so that scenes don't change. After a final rejection the record
+  // isn't available, which scenes must show.
   if (!request?.shadowUpdate || statusName === 'SUCCESS' || isFinalRejection(action)) return undefined;
   if (previous?.status === 'SUCCESS') return { ...previous, staleSince: Date.now() };
-  // Where its answer was to fill a list, nobody else tells of an earlier request for that: it is outdated.
+  // An earlier load that is still in flight will report its own end. But if it was to fill the same list, this load has
+  // superseded it, and its end won't be stored.
   return hasNewerRequest || (isInFlight && !apiAction.fillsList) ? previous : undefined;
 }
 
-/** The last status of every request of this run, from which later requests learn whether they are needed. */
+/** The last status of every request since the start of the app. It decides whether a later load is sent. */
 export const status: StoreReducer<RequestStatusMap> = (state = initialState, action: StatusAction) => {
   if (action.type === logout.REQUEST || action.type === forgetMember.REQUEST) return initialState;
   const { actionKey, apiAction, supersededBy, order = 0 } = action;
   if (!actionKey || !apiAction) return state;
-  // An outdated request ends with its DONE alone, unless a later one has taken its key over.
-  const reached = supersededBy && !supersededBy.includes(actionKey) ? action.status : action.type;
-  const statusName = STORED_STATUSES.find((name) => reached === apiAction[name]);
+  // A superseded request dispatches only its DONE, whose `status` is stored instead. If the later request has the same status
+  // key, that one's status counts.
+  const statusType = supersededBy && !supersededBy.includes(actionKey) ? action.status : action.type;
+  const statusName = STORED_STATUSES.find((name) => statusType === apiAction[name]);
   if (!statusName || (statusName === 'REQUESTED' && action.action?.shadowUpdate)) return state;
 
   const previous = state[actionKey]?.[apiAction.action];
@@ -99,7 +102,7 @@ export const status: StoreReducer<RequestStatusMap> = (state = initialState, act
     order,
     ...(statusName === 'SUCCESS' && action.data === null && { isRecordMissing: true as const }),
   };
-  const latest = findLastingEntry(previous, action, statusName) ?? entry;
+  const latest = findEntryToKeep(previous, action, statusName) ?? entry;
   const next = { ...state, [actionKey]: { ...state[actionKey], [apiAction.action]: latest } };
   for (const key of derivedKeys[action.type]?.(action) ?? []) next[key] = { ...next[key], LOAD: entry };
   return next;

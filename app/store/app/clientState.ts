@@ -4,12 +4,12 @@ import type { ActionOptions, ApiSuccess, AppAction } from '../../actions/actionT
 import { VARIATION_NAMES, type VariationName } from '../../model/experiments';
 import type { Id, Side } from '../../model/records/common';
 import type { Cookie } from '../../platform/cookies/types';
-import { persisted, type RehydrateAction, rehydratedStore } from '../persistence/persisted';
+import { persisted, type RehydrateAction, restoredTreeName } from '../persistence/persisted';
 import { type StoreAction, type StoreReducer, withRootHandlers } from '../slice';
 
 const { app } = actionsSettings;
 
-/** A photo on its way into a conversation. `contactType` is the other member's side. */
+/** A photo that is being uploaded for a conversation. `contactType` is the other member's side. */
 export interface UploadProgress {
   contactType?: Side;
   fileId?: string;
@@ -27,9 +27,9 @@ export interface FacebookRegistration {
   accessToken?: string;
 }
 
-/** What the client knows about itself and the server never sees. Moments are in ms since the epoch. */
+/** State of the app itself, not records of the server. Times are in ms since the epoch. */
 export interface ClientState {
-  /** Every stored record has its entry here once it was read back; `initialized` follows the root record. */
+  /** True once all stored records have been restored. `initializedStores` has an entry for each restored record. */
   initialized: boolean;
   initializedStores: Readonly<Record<string, true>>;
   bottomNavigationVisible: boolean;
@@ -66,7 +66,10 @@ export const initialState: ClientState = {
   experimentOverride: null,
 };
 
-/** Later than the moment before, so that a repeated message shows again even within one millisecond. */
+/**
+ * The current time, but always later than `before`. So a repeated message gets a new time, and shows again, even within the
+ * same millisecond.
+ */
 const nextMoment = (before: number | null) => Math.max(Date.now(), (before ?? 0) + 1);
 
 const overrides = [null, ...Object.values(VARIATION_NAMES)];
@@ -77,7 +80,9 @@ interface CreatedAccount {
   googleSignInRequestResponse?: { user: object };
 }
 
-/** ERROR of any operation; a FAILURE, where the server did answer, is for the operation's own workflow. */
+/**
+ * Counts every ERROR, so that the shell shows it. A FAILURE, which is an error reply of the server, is handled by workflows.
+ */
 function countErrors(
   state = initialState,
   { type, suppressError, error }: StoreAction & Pick<ActionOptions, 'suppressError'> & { error?: string },
@@ -89,7 +94,7 @@ function countErrors(
 const clientState = withRootHandlers<ClientState>(
   {
     [REHYDRATE]: (state, action: RehydrateAction) => {
-      const store = rehydratedStore(action);
+      const store = restoredTreeName(action);
       if (store === undefined) return state;
       return {
         ...state,
@@ -153,7 +158,8 @@ const clientState = withRootHandlers<ClientState>(
     [app.createAccount.DONE]: (state, { status, data }: AppAction<CreatedAccount>) => {
       if (status !== app.createAccount.SUCCESS) return state;
       const { method, appleAuthRequestResponse, googleSignInRequestResponse } = data;
-      // It holds a key to the member's Facebook account, which has served.
+      // Removes the Facebook registration, because it contains an access token for the member's Facebook account. The token is
+      // no longer needed.
       const registered = { ...state, facebookRegistration: {} };
       if (method === 'apple') {
         return { ...registered, appleSignInUser: appleAuthRequestResponse?.user ?? null };
@@ -173,17 +179,17 @@ const clientState = withRootHandlers<ClientState>(
   countErrors,
 );
 
-const SIGN_IN_KEYS = ['appleSignInUser', 'googleSignInUser', 'experimentOverride'] as const;
+const KEYS_IN_OWN_RECORD = ['appleSignInUser', 'googleSignInUser', 'experimentOverride'] as const;
 
 export const createClientStateReducer = (noPersist = false): StoreReducer<ClientState> =>
   noPersist
     ? clientState
-    : persisted('app', clientState, { keeps: SIGN_IN_KEYS, credentials: ['googleSignInUser'] });
+    : persisted('app', clientState, { keeps: KEYS_IN_OWN_RECORD, credentials: ['googleSignInUser'] });
 
 /**
- * The client state as the record of the whole `app` tree holds it. What belongs to a single run (messages on show,
- * the network, uploads, the flags of this start) is not taken from it: the shell would show the last toast again.
- * The keys above come back from their own record.
+ * Restores the client state from the record of the whole `app` tree. State that belongs to a single run of the app is left out,
+ * such as toasts, uploads and the connection. Otherwise the shell would show the last toast again. The fields in
+ * `KEYS_IN_OWN_RECORD` are restored from a record of their own.
  */
 export const restoreClientState = (present: ClientState, record: Partial<ClientState>): ClientState => ({
   ...present,

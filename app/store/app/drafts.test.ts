@@ -7,7 +7,7 @@ const asSitter = (...dispatched: UnknownAction[]) =>
   dispatched.reduce(sitter, sitter(undefined, { type: '' }));
 const asOwner = (...dispatched: UnknownAction[]) => dispatched.reduce(owner, owner(undefined, { type: '' }));
 
-test("a sitter's application grows step by step until it is discarded", () => {
+test('the draft of an application is filled in steps and removed when it is discarded', () => {
   const { updateApplication, updateApplicationMessage, discardApplication } = actions.app.sitter;
   const message = updateApplicationMessage({ data: { listingId: '1', message: 'Hello' } });
   expect(asSitter(message).applications).toEqual({
@@ -25,18 +25,18 @@ test.each([
   ['declinedConfirmation', 'updateDeclineSitConfirmationMessage', 'declineSitConfirmation'],
   ['declinedDateChange', 'updateDeclineDateChangeMessage', 'declineAssignmentDateChange'],
   ['canceledApplication', 'updateCancelApplicationMessage', 'cancelApplication'],
-] as const)("a sitter's message in %s stays until its decision is accepted", (key, update, decide) => {
+] as const)("a sitter's draft in %s stays until the server has accepted that text", (key, update, decide) => {
   const fields = { applicationId: '4', assignmentId: '5', listingId: '6', message: 'Sorry' };
   const write = actions.app.sitter[update]({ data: fields });
   expect(asSitter(write)[key]).toEqual({ 4: fields });
   const { FAILURE, SUCCESS } = settings.sitter[decide];
   expect(asSitter(write, { type: FAILURE, data: { id: '4' } })[key]).toEqual({ 4: fields });
-  const isLeftBy = (message: string) =>
+  const staysAfter = (message: string) =>
     '4' in asSitter(write, { type: SUCCESS, data: { id: '4' }, requestData: { message } })[key];
-  expect([isLeftBy('Sorry'), isLeftBy('No')]).toEqual([false, true]);
+  expect([staysAfter('Sorry'), staysAfter('No')]).toEqual([false, true]);
 });
 
-test("an owner's invitation holds either open dates or new ones, for each listing", () => {
+test('the draft of an invitation has either open dates or new ones, and each listing has its own', () => {
   const { discardInvitation, updateInvitation, updateInvitationMessage } = actions.app.owner;
   const invite = (listingId: string, data: object) =>
     updateInvitation({ data: { profileId: '1', listingId, ...data } });
@@ -56,7 +56,7 @@ test("an owner's invitation holds either open dates or new ones, for each listin
   expect(asOwner(...drafts, discarded).invitations['1']).toEqual({ 3: expect.anything() });
 });
 
-test("an owner's review and unconfirmation go by what the request named", () => {
+test('drafts of a review and of an unconfirmation are removed by the ids in the request', () => {
   const { updateReview, updateReviewMessage, updateUnconfirmedApplicationMessage } = actions.app.owner;
   const drafts = [
     updateReviewMessage({ data: { assignmentId: '5', message: 'Great' } }),
@@ -79,7 +79,7 @@ test("an owner's review and unconfirmation go by what the request named", () => 
   expect(sent).toMatchObject({ reviews: {}, unconfirmedApplications: {} });
 });
 
-test('replies and notices go by the sit that the request named', () => {
+test('drafts of replies and notices are removed by the sit in the request', () => {
   const ofSit = { assignmentId: '5', listingId: '6' };
   const sent = { requestData: { ...ofSit, id: '5' } };
   const notice = actions.app.owner.updateDeclineApplicationsMessage({ data: { ...ofSit, message: 'Sorry' } });
@@ -106,14 +106,14 @@ test('replies and notices go by the sit that the request named', () => {
   expect(asSitter(sitterReply, { type: SUCCESS, ...sent }).reviewReplies).toEqual({});
 });
 
-test('an opinion or a reply that has arrived leaves what was written in its place since', () => {
+test('a review, feedback or reply that was sent does not remove a draft that was changed since', () => {
   const [first, second] = ['Fine', 'Lovely'].map((words) => ({
     assignmentId: '5',
     message: words,
     reply: words,
   }));
   const { owner: ofOwner, sitter: ofSitter } = actions.app;
-  const heldAfter = ({ message, ...sent }: typeof first) => {
+  const storedAfter = ({ message, ...sent }: typeof first) => {
     const action = { requestData: { ...sent, description: message } };
     const { reviews, feedbackReplies } = asOwner(
       ofOwner.updateReviewMessage({ data: second }),
@@ -129,29 +129,29 @@ test('an opinion or a reply that has arrived leaves what was written in its plac
     );
     return [reviews, feedbackReplies, feedbacks, reviewReplies].map((drafts) => '5' in drafts);
   };
-  expect(heldAfter(first)).toEqual([true, true, true, true]);
-  expect(heldAfter(second)).toEqual([false, false, false, false]);
+  expect(storedAfter(first)).toEqual([true, true, true, true]);
+  expect(storedAfter(second)).toEqual([false, false, false, false]);
 });
 
-describe('a draft that may have arrived', () => {
+describe('a draft that was sent and whose reply was lost', () => {
   const { updateInvitation, updateInvitationMessage } = actions.app.owner;
   const { updateApplication, updateApplicationMessage } = actions.app.sitter;
-  const address = { profileId: '1', listingId: '2' };
+  const ids = { profileId: '1', listingId: '2' };
   const invited = [
-    updateInvitation({ data: { ...address, assignments: ['7'] } }),
-    updateInvitationMessage({ data: { ...address, message: 'May I?' } }),
+    updateInvitation({ data: { ...ids, assignments: ['7'] } }),
+    updateInvitationMessage({ data: { ...ids, message: 'May I?' } }),
   ];
   const applied = [
     updateApplication({ data: { listingId: '2', assignments: ['7'] } }),
     updateApplicationMessage({ data: { listingId: '2', message: 'May I?' } }),
   ];
-  const letter = (message: string, assignmentId = '7') => ({
+  const applicationEvent = (message: string, assignmentId = '7') => ({
     profileId: '1',
     body: { applications: [{ assignmentId }], message },
   });
-  const cancelled = { body: { application: { assignmentId: '7' }, message: 'May I?' } };
+  const cancellation = { body: { application: { assignmentId: '7' }, message: 'May I?' } };
 
-  const isHeldAfter = (load: 'list' | 'thread', requestData: object, results: readonly object[]) => {
+  const isStoredAfter = (load: 'list' | 'thread', requestData: object, results: readonly object[]) => {
     const { owner: ofOwner, sitter: ofSitter } = settings;
     const isList = load === 'list';
     const ownerLoad = isList ? ofOwner.loadOwnerSitterInvitations : ofOwner.loadConversations;
@@ -164,19 +164,37 @@ describe('a draft that may have arrived', () => {
   };
 
   test.each([
-    ['goes with its own words', letter(' May I?'), {}, false],
-    ['stays with other words', letter('Hello'), {}, true],
-    ['stays for other dates', letter('May I?', '8'), {}, true],
-    ['stays once that one is closed', letter('May I?'), { hasOwnerCancelled: true }, true],
-  ])('%s in the list', (_name, lastMessage, flags, isHeld) => {
-    expect(isHeldAfter('list', { id: '1' }, [{ id: '9', lastMessage, ...flags }])).toEqual([isHeld, isHeld]);
+    ['is removed if its text has arrived', applicationEvent(' May I?'), {}, false],
+    ['stays if another text has arrived', applicationEvent('Hello'), {}, true],
+    ['stays if its text has arrived for other dates', applicationEvent('May I?', '8'), {}, true],
+    [
+      'stays if the application has been closed since',
+      applicationEvent('May I?'),
+      { hasOwnerCancelled: true },
+      true,
+    ],
+  ])('%s, when applications are loaded', (_name, lastMessage, flags, isStored) => {
+    expect(isStoredAfter('list', { id: '1' }, [{ id: '9', lastMessage, ...flags }])).toEqual([
+      isStored,
+      isStored,
+    ]);
   });
 
   test.each([
-    ['goes with its own words', {}, [{ body: 'Hi', profileId: '1' }, letter('May I?')], false],
-    ['stays after a cancellation', {}, [{ ...cancelled, profileId: '1' }, letter('May I?')], true],
-    ['stays with an older page', { startingAfter: '5' }, [letter('May I?')], true],
-  ])('%s in the thread', (_name, request, messages, isHeld) => {
-    expect(isHeldAfter('thread', request, messages)).toEqual([isHeld, isHeld]);
+    [
+      'is removed if its text has arrived',
+      {},
+      [{ body: 'Hi', profileId: '1' }, applicationEvent('May I?')],
+      false,
+    ],
+    [
+      'stays if the application was cancelled afterwards',
+      {},
+      [{ ...cancellation, profileId: '1' }, applicationEvent('May I?')],
+      true,
+    ],
+    ['stays if the page is an older one', { startingAfter: '5' }, [applicationEvent('May I?')], true],
+  ])('%s, when the conversation is loaded', (_name, request, messages, isStored) => {
+    expect(isStoredAfter('thread', request, messages)).toEqual([isStored, isStored]);
   });
 });

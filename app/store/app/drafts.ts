@@ -16,52 +16,55 @@ const { forgetMember, logout } = actionsSettings.app;
 export type LogoutAction = ReturnType<typeof actions.app.forgetMember>;
 
 /**
- * Whether what a member has written, and no server has, may stay. It goes only with their own logout, or when somebody
- * else signs in: it outlasts a session that ends by itself, and a sign-in that never learns whose it is.
+ * Whether drafts and unsent messages stay on the phone. They are deleted when their writer logs out and when another member
+ * signs in. They stay when a session ends by itself, and after a sign-in as long as it isn't known who the member is.
  */
 export const mayKeepDrafts = (
   writer: string,
   { type, sessionEnded, data: { nextMemberId = writer } }: LogoutAction,
 ) => (type === logout.REQUEST ? sessionEnded === true : writer === nextMemberId);
 
-/** Who has written all drafts, message boxes and unsent messages: the member whose account came last. */
+/** The id of the member who has written all drafts and unsent messages: the one whose account was loaded last. */
 export const draftsWriter = createSlice('', {
   [logout.REQUEST]: (writer, { sessionEnded }: LogoutAction) => (sessionEnded ? writer : ''),
   [forgetMember.REQUEST]: (writer, { data: { nextMemberId = writer } }: LogoutAction) => nextMemberId,
 });
 
-/** Drafts by the id under which their scene finds them again. */
+/** Drafts by the id of the record that they are for, such as an application or a sit. */
 export type Drafts<Draft> = Readonly<Record<Id, Draft>>;
 
 export const noDrafts = {};
 
-/** The fields given, over the draft held under the id and over a new one. */
+/** Merges fields into the draft with the id, or into `newDraft` if there is none. */
 export const updateDraft = <Draft>(
   drafts: Drafts<Draft>,
   id: Id,
   fields: Partial<Draft>,
-  created: Draft,
-): Drafts<Draft> => ({ ...drafts, [id]: { ...created, ...drafts[id], ...fields } });
+  newDraft: Draft,
+): Drafts<Draft> => ({ ...drafts, [id]: { ...newDraft, ...drafts[id], ...fields } });
 
-/** A draft goes when the server has accepted it, but not with words that the member has written in place of those. */
+/** Removes a draft whose text the server has accepted. The draft stays if the member has changed the text since it was sent. */
 export function withoutAccepted<Draft extends object>(drafts: Drafts<Draft>, id: Id = '', text?: string) {
-  const { message, reply = message }: { message?: string; reply?: string } = drafts[id] ?? {};
-  return text === undefined || text === reply ? withoutRecord(drafts, id) : drafts;
+  const { message, reply: draftText = message }: { message?: string; reply?: string } = drafts[id] ?? {};
+  return text === undefined || text === draftText ? withoutRecord(drafts, id) : drafts;
 }
 
 type Decided = ApiSuccess<{ id: Id }, { message?: string }>;
 export const withoutDecided = <Draft extends object>(drafts: Drafts<Draft>, { data, requestData }: Decided) =>
   withoutAccepted(drafts, data?.id, requestData?.message);
 
-/** What the latest messages tell of applications that are still open. */
+/** The latest messages of the applications that are still open. */
 export const latestMessagesOf = ({ data }: ApiSuccess<ListReply<Application>>) =>
   data?.results.flatMap((one) => (isClosed(one) || !one.lastMessage ? [] : [one.lastMessage])) ?? [];
 
-/** An older page knows nothing of what has followed it. */
-export const messagesInThread = (thread: MessagesSuccess) =>
-  thread.requestData?.startingAfter && !isNewerPage(thread) ? [] : newestFirst(thread);
+/**
+ * The messages of a loaded page, newest first. None for a page of older messages, because it lacks what has happened since,
+ * such as a cancellation.
+ */
+export const messagesInThread = (action: MessagesSuccess) =>
+  action.requestData?.startingAfter && !isNewerPage(action) ? [] : newestFirst(action);
 
-/** Without the drafts that the server has, word for word: they were sent, though the answer was lost. */
+/** Removes the drafts whose text is among the messages. They were sent, but the reply was lost. */
 export function withoutSent<Draft extends Pick<InvitationDraft, 'assignments' | 'newAssignment' | 'message'>>(
   drafts: Drafts<Draft>,
   messages: readonly Partial<Message>[],
@@ -76,8 +79,8 @@ export function withoutSent<Draft extends Pick<InvitationDraft, 'assignments' | 
   );
 }
 
-/** Replies to what the other member wrote about a sit, by that sit. */
-export const createReplies = (update: string, sent: string) =>
+/** Drafts of replies to the other member's review or feedback, by sit. */
+export const createReplyDrafts = (update: string, sent: string) =>
   createSlice<Drafts<{ reply: string }>>(noDrafts, {
     [update]: (
       drafts,
@@ -90,10 +93,13 @@ export const createReplies = (update: string, sent: string) =>
       withoutAccepted(drafts, requestData?.assignmentId, requestData?.reply),
   });
 
-/** What is said of a sit. */
-export type Opinion = { assignmentId: Id; description?: string };
+/** The fields of a request that sends a review or feedback. They identify the draft that was sent. */
+export type SentOpinion = { assignmentId: Id; description?: string };
 
-/** Message drafts by application: written whole by one action, removed by the decision's answer. */
+/**
+ * Drafts of the messages that are sent with a decision, by application. The action `update` stores a draft. The reply to the
+ * decision, `decided`, removes it.
+ */
 export const createMessageDrafts = (update: string, decided: string) =>
   createSlice<Drafts<MessageDraft>>(noDrafts, {
     [update]: (drafts, { data }: AppAction<MessageDraft>) => {

@@ -14,7 +14,10 @@ import { createSlice, whenAny } from '../slice';
 
 const { messages, owner, sendMessagePhoto, sitter } = actionsSettings.app;
 
-/** What the member has written and the server doesn't have, in the order of writing. Equal texts are told apart by identity. */
+/**
+ * Messages that the server doesn't have yet, in the order in which they were written. Two may have the same text, so they are
+ * compared by identity.
+ */
 export type Outbox = readonly OutgoingMessage[];
 
 const withoutPhoto = (state: Outbox, photoId: string) =>
@@ -39,7 +42,7 @@ export const outbox = createSlice<Outbox>([], {
   ...whenAny([owner.removeLocalPhoto.REQUEST, sitter.removeLocalPhoto.REQUEST], dropPhoto),
 });
 
-/** What stands in the message boxes, by `draftKey`. */
+/** The text in the message box of each conversation, by `draftKey`. */
 export const messageDrafts = createSlice<Readonly<Record<string, string>>>(
   {},
   {
@@ -51,10 +54,16 @@ export const messageDrafts = createSlice<Readonly<Record<string, string>>>(
   },
 );
 
-/** After a restart nothing is sent unasked: it may be days old, or have arrived while the app was being closed. */
+/**
+ * Prepares the stored messages after a restart. The app sends none of them by itself, because they may be days old, or may have
+ * arrived while the app was being closed.
+ */
 export const restoreOutbox = (stored: Outbox): Outbox => stored.map(afterInterruption);
 
-/** The server takes nothing more from a session that has ended: what is still on its way won't arrive. */
+/**
+ * The server rejects requests of a session that has ended. So a message in flight can't arrive later, and its request counts as
+ * ended.
+ */
 export const outboxAfterSession = (state: Outbox): Outbox =>
   restoreOutbox(state).map((message) =>
     isMessageInDoubt(message) ? { requestEndedAt: message.requestSentAt, ...message } : message,

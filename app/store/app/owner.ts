@@ -10,12 +10,12 @@ import { type ListReply, withoutRecord } from '../helpers';
 import { createSlice, whenAny } from '../slice';
 import {
   createMessageDrafts,
-  createReplies,
+  createReplyDrafts,
   type Drafts,
   latestMessagesOf,
   messagesInThread,
   noDrafts,
-  type Opinion,
+  type SentOpinion,
   updateDraft,
   withoutAccepted,
   withoutDecided,
@@ -25,7 +25,10 @@ import {
 const { owner: app } = actionsSettings.app;
 const { owner: api } = settings;
 
-/** Declining or unconfirming one application, or declining all of a sit, which names no application. */
+/**
+ * A draft for declining or unconfirming one application, or for declining all applications of a sit. Only the latter has no
+ * `application`.
+ */
 export interface DecisionDraft {
   listing?: Id;
   assignment?: Id;
@@ -45,21 +48,21 @@ const newReview: ReviewDraft = {
   message: '',
 };
 
-const decision = (drafts: Drafts<DecisionDraft>, { data }: AppAction<MessageDraft>) => {
+const storeDecisionDraft = (drafts: Drafts<DecisionDraft>, { data }: AppAction<MessageDraft>) => {
   const { applicationId, listingId, assignmentId, message } = data;
   const draft = { listing: listingId, assignment: assignmentId, application: applicationId, message };
   return { ...drafts, [applicationId]: draft };
 };
 
 const applications = createSlice<Drafts<DecisionDraft>>(noDrafts, {
-  [app.updateDeclineApplicationMessage.REQUEST]: decision,
+  [app.updateDeclineApplicationMessage.REQUEST]: storeDecisionDraft,
   [api.declineOpenAssignmentApplication.SUCCESS]: withoutDecided,
 });
 
 const unconfirmedApplications = createSlice<Drafts<DecisionDraft>>(noDrafts, {
-  [app.updateUnconfirmedApplicationMessage.REQUEST]: decision,
+  [app.updateUnconfirmedApplicationMessage.REQUEST]: storeDecisionDraft,
   [api.unconfirmOpenAssignmentApplication.SUCCESS]: withoutDecided,
-  // The answer is the sit: only the request names the application, if that was known.
+  // The reply is the sit. Only the request has the application's id, if that was known.
   [api.unconfirmConfirmedAssignment.SUCCESS]: (
     drafts,
     { requestData }: ApiSuccess<unknown, { id?: Id; applicationId: Id | null; message?: string }>,
@@ -90,7 +93,7 @@ const reviews = createSlice<Drafts<ReviewDraft>>(noDrafts, {
     drafts,
     { data: { assignmentId, message } }: AppAction<{ assignmentId: Id; message: string }>,
   ) => updateDraft(drafts, assignmentId, { message }, newReview),
-  [api.createPastAssignmentReview.SUCCESS]: (drafts, { requestData }: ApiSuccess<unknown, Opinion>) =>
+  [api.createPastAssignmentReview.SUCCESS]: (drafts, { requestData }: ApiSuccess<unknown, SentOpinion>) =>
     withoutAccepted(drafts, requestData?.assignmentId, requestData?.description),
 });
 
@@ -112,9 +115,9 @@ function withoutSentTo(
   return kept === stored ? drafts : { ...drafts, [profileId]: kept };
 }
 
-/** By sitter profile, then by listing. */
+/** Drafts by the id of the sitter's profile, then by the id of the listing. */
 const invitations = createSlice<Drafts<Drafts<InvitationDraft>>>(noDrafts, {
-  // Chosen open dates and new dates exclude each other: whichever comes clears the other.
+  // An invitation is either for open dates or for new ones, so each of them clears the other.
   [app.updateInvitation.REQUEST]: (drafts, { data }: InvitationAction) => {
     const { profileId, listingId, ownerId, sitterId, createdAssignment } = data;
     const { assignments = [], newAssignment = {} } = data;
@@ -140,7 +143,7 @@ const invitations = createSlice<Drafts<Drafts<InvitationDraft>>>(noDrafts, {
   }),
 });
 
-/** What an owner has prepared and not yet sent. */
+/** An owner's drafts. */
 export const owner = combineReducers({
   applications,
   canceledInvitation: createMessageDrafts(
@@ -148,7 +151,10 @@ export const owner = combineReducers({
     api.cancelOpenAssignmentInvitation.SUCCESS,
   ),
   declinedApplications,
-  feedbackReplies: createReplies(app.updateFeedbackReply.REQUEST, api.updatePastAssignmentFeedback.SUCCESS),
+  feedbackReplies: createReplyDrafts(
+    app.updateFeedbackReply.REQUEST,
+    api.updatePastAssignmentFeedback.SUCCESS,
+  ),
   reviews,
   invitations,
   unconfirmedApplications,

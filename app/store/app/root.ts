@@ -24,20 +24,20 @@ const combine = (noPersist: boolean) =>
 
 export type AppState = ReturnType<ReturnType<typeof combine>>;
 
-/** What a member has written, they find again when they come back. */
+/** Keeps drafts and unsent messages when a session ends, so that the same member finds them after the next sign-in. */
 const keepDraftsAfterLogout = (slices: StoreReducer<AppState>) =>
   whenAny(
     [actionsSettings.app.logout.REQUEST, actionsSettings.app.forgetMember.REQUEST],
     (state: AppState, action: LogoutAction) => {
-      const left = slices(state, action);
-      if (!mayKeepDrafts(state.draftsWriter, action)) return left;
+      const resetState = slices(state, action);
+      if (!mayKeepDrafts(state.draftsWriter, action)) return resetState;
       const { owner, sitter, messageDrafts } = state;
       const prepareOutbox = action.sessionEnded ? outboxAfterSession : restoreOutbox;
-      return { ...left, owner, sitter, messageDrafts, outbox: prepareOutbox(state.outbox) };
+      return { ...resetState, owner, sitter, messageDrafts, outbox: prepareOutbox(state.outbox) };
     },
   );
 
-/** What only the client knows. */
+/** The tree of everything that only the app knows. */
 export function createAppReducer(noPersist = false): StoreReducer<AppState> {
   const slices = combine(noPersist);
   const trees = withRootHandlers(keepDraftsAfterLogout(slices), slices);

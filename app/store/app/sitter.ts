@@ -6,12 +6,12 @@ import { withoutRecord } from '../helpers';
 import { createSlice } from '../slice';
 import {
   createMessageDrafts,
-  createReplies,
+  createReplyDrafts,
   type Drafts,
   latestMessagesOf,
   messagesInThread,
   noDrafts,
-  type Opinion,
+  type SentOpinion,
   updateDraft,
   withoutAccepted,
   withoutSent,
@@ -62,15 +62,15 @@ const feedbacks = createSlice<Drafts<FeedbackDraft>>(noDrafts, {
     drafts,
     { data: { assignmentId, message } }: AppAction<{ assignmentId: Id; message: string }>,
   ) => updateDraft(drafts, assignmentId, { message }, newFeedback),
-  [api.createPastAssignmentFeedback.SUCCESS]: (drafts, { requestData }: ApiSuccess<unknown, Opinion>) =>
+  [api.createPastAssignmentFeedback.SUCCESS]: (drafts, { requestData }: ApiSuccess<unknown, SentOpinion>) =>
     withoutAccepted(drafts, requestData?.assignmentId, requestData?.description),
 });
 
-/** What a sitter has prepared and not yet sent. */
+/** A sitter's drafts. */
 export const sitter = combineReducers({
   applications,
   feedbacks,
-  reviewReplies: createReplies(app.updateReviewReply.REQUEST, api.updatePastAssignmentReview.SUCCESS),
+  reviewReplies: createReplyDrafts(app.updateReviewReply.REQUEST, api.updatePastAssignmentReview.SUCCESS),
   declinedInvitations: createMessageDrafts(
     app.updateDeclineInvitationMessage.REQUEST,
     api.declineInvitation.SUCCESS,

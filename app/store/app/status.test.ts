@@ -9,7 +9,7 @@ import { initialState, status } from './status';
 const done = (action: AppAction) => ({ ...action, type: action.statuses.DONE });
 const failed = (action: AppAction) => ({ ...action, type: action.statuses.ERROR });
 
-it('keeps a run that is done until the same one starts again with forceReload', () => {
+it('keeps the status DONE until the same action runs again with forceReload', () => {
   const { loadListing } = actions.app.owner;
   const five = loadListing({ data: { id: 5 } });
   let state = status(initialState, five);
@@ -18,18 +18,18 @@ it('keeps a run that is done until the same one starts again with forceReload', 
   state = status(state, five);
   expect(state['OWNER_LISTING:5:0'].LOAD.status).toBe('DONE');
   state = status(status(state, { ...five, id: 7, data: {} }), { ...five, forceReload: true });
-  expect(Object.entries(state).map(([key, words]) => [key, words.LOAD.status])).toEqual([
+  expect(Object.entries(state).map(([key, entries]) => [key, entries.LOAD.status])).toEqual([
     ['OWNER_LISTING:5:0', 'REQUEST'],
     ['OWNER_LISTING:7:0', 'REQUEST'],
   ]);
   expect(status(state, actions.api.owner.loadListings())).toBe(state);
 });
 
-it('tells of a load that runs again without forceReload, after a good run, only that it was in vain', () => {
+it('shows only the failure of a load that runs again without forceReload after it has succeeded', () => {
   const load = actions.app.sitter.loadPastAssignments();
   const { getProgress, hasLastTryFailed } = selectors.app;
   const again = [load, done(load), load];
-  for (const [end, isVain] of [
+  for (const [end, hasFailed] of [
     [[], false],
     [[done(load)], false],
     [[failed(load), done(load)], true],
@@ -37,20 +37,20 @@ it('tells of a load that runs again without forceReload, after a good run, only 
     [[failed(load), done(load), load, done(load)], false],
   ] as const) {
     const state = stateAfter(...again, ...end);
-    expect([getProgress(state, load).hasSucceeded, hasLastTryFailed(state, load)]).toEqual([true, isVain]);
+    expect([getProgress(state, load).hasSucceeded, hasLastTryFailed(state, load)]).toEqual([true, hasFailed]);
   }
 });
 
-it('forgets everything at logout, whose own end is then recorded', () => {
+it('removes all statuses at a logout, and then stores the end of the logout', () => {
   const logout = actions.app.logout();
   const empty = status(status(initialState, actions.app.init()), logout);
   expect(empty).toEqual({});
   expect(status(empty, done(logout))).toMatchObject({ 'APP::0': { LOGOUT: { status: 'DONE' } } });
 });
 
-it('hides a quiet run until it has succeeded, and tells of it only that it was in vain', () => {
+it('shows a run without progress in `getProgress` only after a success, and in `hasLastTryFailed` also after a failure', () => {
   const load = actions.app.sitter.loadPastAssignments();
-  const quiet = { ...load, ...WITHOUT_PROGRESS };
+  const withoutProgress = { ...load, ...WITHOUT_PROGRESS };
   const flags = (state: RootState) => [
     selectors.app.getProgress(state, load).hasFailed,
     selectors.app.hasLastTryFailed(state, load),
@@ -59,12 +59,22 @@ it('hides a quiet run until it has succeeded, and tells of it only that it was i
     [[load, done(load)], false],
     [[load, failed(load), done(load)], true],
   ] as const) {
-    expect(flags(stateAfter(...before, quiet))).toEqual([hasFailed, hasFailed]);
-    expect(flags(stateAfter(...before, quiet, failed(quiet), done(quiet)))).toEqual([hasFailed, true]);
-    for (const next of [quiet, load])
-      expect(flags(stateAfter(...before, quiet, failed(quiet), done(quiet), next, done(next)))).toEqual([
-        false,
-        false,
-      ]);
+    expect(flags(stateAfter(...before, withoutProgress))).toEqual([hasFailed, hasFailed]);
+    expect(
+      flags(stateAfter(...before, withoutProgress, failed(withoutProgress), done(withoutProgress))),
+    ).toEqual([hasFailed, true]);
+    for (const next of [withoutProgress, load])
+      expect(
+        flags(
+          stateAfter(
+            ...before,
+            withoutProgress,
+            failed(withoutProgress),
+            done(withoutProgress),
+            next,
+            done(next),
+          ),
+        ),
+      ).toEqual([false, false]);
   }
 });

@@ -11,31 +11,38 @@ interface AppStatusEntry {
   timestamp: number;
   /** When the run began, in ms. */
   requestedAt: number;
-  /** It has been done before, be it in vain. */
+  /** The action has ended at least once, successfully or not. */
   hasEnded: boolean;
-  /** It is done, and has told of an ERROR just before. While a quiet run is repeated, the last one's failure stands. */
+  /**
+   * The run has failed: an ERROR came before its DONE. In a `hiddenRun` that hasn't ended yet, this says whether the hidden run
+   * before it has failed.
+   */
   hasFailed?: true;
-  /** A quiet run since, until it has succeeded: what is on show stays. */
+  /**
+   * A later run that shows no progress. It is stored here until it succeeds, so that scenes keep showing the entry's own
+   * status.
+   */
   hiddenRun?: AppStatusEntry;
 }
 
-/** Status key → action word → the last status of that app action. */
+/** Status key → action, such as "LOAD" → the last status of that app action. */
 export type AppStatusMap = Readonly<Record<string, Readonly<Record<string, AppStatusEntry>>>>;
 
 export const initialState: AppStatusMap = {};
 
-/** What the app as a whole has done brought no records, such as finding out where the phone is. */
-const withoutRecords = (state: AppStatusMap): AppStatusMap =>
+/** Keeps only the statuses of the module "APP", such as getting the location. These actions load no records. */
+const withoutLoads = (state: AppStatusMap): AppStatusMap =>
   Object.fromEntries(Object.entries(state).filter(([key]) => key.startsWith('APP:')));
 
 /**
- * How far every app action has come. A load that is done, and well, stays so until it runs again with `forceReload`: of any other
- * run only a failure is told, as of a quiet one.
+ * The last status of every app action. A load that has succeeded keeps showing as done when it runs again without showing
+ * progress, or without `forceReload`. That run is stored as `hiddenRun` until it succeeds, so that scenes notice only its
+ * failure.
  */
 export function status(state = initialState, action: StoreAction & Partial<AppAction>): AppStatusMap {
   if (!action.type.startsWith(APP_ACTIONS_PREFIX) || isForLoggedOutMember(action)) return state;
   if (action.type === actionsSettings.app.logout.REQUEST) return initialState;
-  if (action.type === actionsSettings.app.reloadRecords.REQUEST) return withoutRecords(state);
+  if (action.type === actionsSettings.app.reloadRecords.REQUEST) return withoutLoads(state);
   if (action.isSuperseded) return state;
 
   const { module = '', action: actionName = '', data, id } = action;

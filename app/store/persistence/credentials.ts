@@ -6,16 +6,19 @@ import { randomBytes } from '../../platform/randomBytes';
 
 const KEY_NAME = 'kwk_store_key';
 const KEY_LENGTH = 32;
-/** Tells sealed values from those that older versions wrote in the clear. */
+/** Marks encrypted values. Older versions stored theirs as plain text. */
 const ENCRYPTED_PREFIX = 'sealed:';
 
 export interface CredentialCipher {
   encrypt(value: unknown): unknown;
-  /** Undefined when the value was sealed with a key that this phone no longer has. */
+  /** Returns undefined if the value was encrypted with a key that this phone no longer has. */
   decrypt(stored: unknown): unknown;
 }
 
-/** In ms. A phone's store for secrets may fail for a moment, and asked again at once it still does. */
+/**
+ * Pauses before the retries, in ms. The phone's credential storage may fail for a moment, and an immediate retry would fail
+ * too.
+ */
 const RETRY_DELAYS = [100, 500];
 
 async function createKey() {
@@ -24,7 +27,10 @@ async function createKey() {
   return key;
 }
 
-/** A new key signs the member out, as nothing opens what the old one has sealed. */
+/**
+ * Tries several times to read the key before it creates a new one. A new key can't decrypt the stored session, so the member
+ * would have to sign in again.
+ */
 async function loadKey([pause, ...laterPauses] = RETRY_DELAYS): Promise<Uint8Array> {
   try {
     const storedKey = await credentialStorage.get(KEY_NAME);
@@ -41,7 +47,9 @@ async function loadKey([pause, ...laterPauses] = RETRY_DELAYS): Promise<Uint8Arr
   }
 }
 
-/** Without credential storage nothing secret is written: the member signs in again at the next start. */
+/**
+ * Used if the credential storage fails. No credentials are written then, so the member has to sign in again at the next start.
+ */
 export const cipherWithoutKey: CredentialCipher = {
   encrypt: () => undefined,
   decrypt: (stored) => (isEncrypted(stored) ? undefined : stored),
@@ -71,7 +79,7 @@ export async function createCipher(): Promise<CredentialCipher> {
 
 let credentialCipher: Promise<CredentialCipher> | undefined;
 
-/** One key for all records, read once. */
+/** All records share one key, which is read only once. */
 export const getCredentialCipher = () => {
   credentialCipher ??= createCipher();
   return credentialCipher;

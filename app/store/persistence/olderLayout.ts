@@ -2,22 +2,23 @@ import { AppConfig } from '../../config/AppConfig';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 
 /**
- * Older versions kept one record, with the session token in the clear. Start-up carries its session over as long as
- * the root record of the present layout is absent. The root record therefore waits until the session stands in its
- * new record, so that a start that was cut short is simply repeated; then the older record goes.
+ * Older versions stored everything in a single record, with the session token as plain text. At the start, the app takes the
+ * session from that record as long as the root record of the current layout doesn't exist. The root record is therefore written
+ * last: after the session was written to its new record and the older record was deleted. If the app is closed in between, the
+ * next start repeats the migration.
  */
 const { prefix, key } = AppConfig.persistStore;
 
-let isHeld = false;
+let isPresent = false;
 
 export async function lookForOlderRecord() {
-  isHeld = (await keyValueStorage.getItem(prefix + key)) !== null;
+  isPresent = (await keyValueStorage.getItem(prefix + key)) !== null;
 }
 
-export const hasOlderRecord = () => isHeld;
+export const hasOlderRecord = () => isPresent;
 
 export async function removeOlderRecord() {
-  if (!isHeld) return;
+  if (!isPresent) return;
   await keyValueStorage.removeItem(prefix + key);
-  isHeld = false;
+  isPresent = false;
 }

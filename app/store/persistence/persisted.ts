@@ -9,30 +9,30 @@ const { prefix, key: persistKey, version } = AppConfig.persistStore;
 
 type StoreName = 'root' | 'app_combined' | 'app' | 'settings' | 'api' | 'api_owner' | 'api_sitter';
 
-/** Dispatched for each store once its record was read back or found absent. */
+/** redux-persist dispatches this for each persisted tree, after its record was read or found missing. */
 export interface RehydrateAction extends StoreAction {
   key: string;
 }
 
-/** The store's name in a rehydrate action; undefined when another persistence sent it. */
-export const rehydratedStore = ({ key }: RehydrateAction) =>
+/** The name of the restored tree. Undefined if the action doesn't belong to a record of this app. */
+export const restoredTreeName = ({ key }: RehydrateAction) =>
   key.startsWith(`${persistKey}_`) ? key.slice(persistKey.length + 1) : undefined;
 
 interface StoreOptions<State> extends RecordOptions {
-  /** The keys that the record holds; without it all but those of `leavesOut`. */
+  /** The keys of the tree that are persisted. If not given, all except `leavesOut`. */
   keeps?: readonly (keyof State & string)[];
   leavesOut?: readonly (keyof State & string)[];
-  /** How a record is laid over the present state: with `replaceKeys` when not given. */
+  /** Merges the record into the state when it is restored. `replaceKeys` is the default. */
   restore?(present: State, record: Partial<State>): State;
 }
 
-/** The record's keys replace those of the state. */
+/** Replaces the state's keys with those of the record. Keys that the state doesn't have are ignored. */
 export function replaceKeys<State extends object>(present: State, record: Partial<State>): State {
   const known = Object.entries(record).filter(([name, value]) => name in present && value !== undefined);
   return { ...present, ...Object.fromEntries(known) };
 }
 
-/** Keeps a tree, or chosen keys of it, in a record of its own over restarts. */
+/** Persists a tree, or some of its keys, in a record of its own. */
 export function persisted<State extends object>(
   name: StoreName,
   reducer: StoreReducer<State>,
@@ -49,7 +49,7 @@ export function persisted<State extends object>(
       timeout: 0,
       whitelist: keeps && [...keeps],
       blacklist: leavesOut && [...leavesOut],
-      // The library only tells what changed; the record turns it into text, once, when it is written.
+      // redux-persist passes on the changed values as they are. The record serialises them itself, only once per write.
       serialize: false,
       getStoredState: read as () => Promise<undefined>,
       storage: { getItem: read, setItem: (_key, values) => planWrite(values), removeItem: remove },
@@ -57,14 +57,15 @@ export function persisted<State extends object>(
         restore(present, repairRecord(reducer(undefined, { type: '' }), record)),
     },
     reducer,
-  ) as unknown as StoreReducer<State>; // The library's own marker in the tree is nobody else's business.
+  ) as unknown as StoreReducer<State>; // Hides the field `_persist`, which redux-persist adds to the state.
 
   const logLabel = name === 'root' ? 'REHYDRATE' : `REHYDRATE ${name.toUpperCase().replace('_', ' ')}`;
   return (state, action) => {
     const isRestored = action.type === REHYDRATE && action.key === key;
     if (isRestored && AppConfig.environment.debugOutput) console.log(logLabel, new Date());
     const next = persistedReducer(state, action);
-    // The library answers a flush with a copy, which would redraw the tree's readers and plan the next write.
+    // redux-persist returns a copy of the state after a flush. The copy would re-render all components that read the tree, and
+    // plan another write.
     return action.type === FLUSH && state ? state : next;
   };
 }

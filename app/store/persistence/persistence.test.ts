@@ -12,7 +12,7 @@ import { writeStoreNow } from './records';
 
 const { app } = actionsSettings;
 
-/** Starts the app over what storage holds and waits until everything was read back. */
+/** Creates a store with the records in storage, and waits until all are restored. */
 async function start() {
   const store = createStore(createRootReducer());
   AppConfig.storePersistor = persistStore(store);
@@ -24,7 +24,7 @@ async function start() {
 
 const waitForWrites = () => new Promise((resolve) => setTimeout(resolve, 50));
 
-/** Every text that storage holds, by its record's name. */
+/** The contents of storage by record name. */
 const stored = () =>
   Object.fromEntries(
     Array.from({ length: localStorage.length }, (_, index) => localStorage.key(index) ?? '').map((key) => [
@@ -33,25 +33,25 @@ const stored = () =>
     ]),
   );
 
-/** What storage would hold if the app were ended before `work`, and after each single change that it makes. */
-async function everyMomentOf(work: () => Promise<void>) {
-  const moments = [stored()];
+/** Copies of storage from before `work` and after each of its writes: any of them may be what the next start finds. */
+async function snapshotsDuring(work: () => Promise<void>) {
+  const snapshots = [stored()];
   const { setItem, removeItem } = keyValueStorage;
   const noted = (change: Promise<void>) => {
-    moments.push(stored());
+    snapshots.push(stored());
     return change;
   };
   jest.spyOn(keyValueStorage, 'setItem').mockImplementation((key, text) => noted(setItem(key, text)));
   jest.spyOn(keyValueStorage, 'removeItem').mockImplementation((key) => noted(removeItem(key)));
   await work();
   jest.restoreAllMocks();
-  return moments;
+  return snapshots;
 }
 
-async function startFrom(moment: ReturnType<typeof stored>) {
+async function startWith(snapshot: ReturnType<typeof stored>) {
   await writeStoreNow();
   localStorage.clear();
-  for (const [name, text] of Object.entries(moment)) {
+  for (const [name, text] of Object.entries(snapshot)) {
     localStorage.setItem(name.startsWith('kwk') ? `persist:${name}` : name, text);
   }
   return (await start()).getState();
@@ -59,7 +59,7 @@ async function startFrom(moment: ReturnType<typeof stored>) {
 
 const olderRecord = JSON.stringify({ session: JSON.stringify({ token: 'older-secret' }) });
 
-const toAnna = { contactType: 'owner', ownerId: 'anna', sitterId: 'me' } as const;
+const conversation = { contactType: 'owner', ownerId: 'anna', sitterId: 'me' } as const;
 
 const signIn = { type: settings.session.create.SUCCESS, data: { token: 'session-secret' } };
 
@@ -70,7 +70,7 @@ afterEach(async () => {
   await writeStoreNow();
 });
 
-test('a restart brings back the member, the phone settings and the sign-in users, but nothing of the last run', async () => {
+test('a restart restores the member, the settings and the sign-in users, but no toasts, errors or connection state', async () => {
   const store = await start();
   store.dispatch(signIn);
   store.dispatch({ type: settings.account.loadSettings.SUCCESS, data: { firstName: 'Ada' } });
@@ -95,7 +95,7 @@ test('a restart brings back the member, the phone settings and the sign-in users
   });
 });
 
-test("a restart brings back both sides' sits, but no conversation", async () => {
+test('a restart restores the sits of both sides, but no conversations', async () => {
   const store = await start();
   const sit = { id: '1', startDate: '2030-06-20' };
   const page = { data: { results: [{ id: 'm', sentBy: 'contact', senderId: 'anna' }] } };
@@ -108,7 +108,7 @@ test("a restart brings back both sides' sits, but no conversation", async () => 
   const { owner, sitter } = (await start()).getState().api;
   expect(owner.assignments.data[1]).toMatchObject(sit);
   expect(sitter.assignments[1]).toMatchObject(sit);
-  // The first load of each run begins at the first page.
+  // The first load after a restart requests the first page.
   for (const { pastAssignments } of [owner, sitter]) {
     expect(pastAssignments.results).toEqual(['1']);
     expect(pastAssignments).not.toHaveProperty('pages');
@@ -118,7 +118,7 @@ test("a restart brings back both sides' sits, but no conversation", async () => 
   expect(owner.sitter.messages.anna).toMatchObject({ id: 'm' });
 });
 
-test('credentials are unreadable in storage and back after a restart; records in the clear still load', async () => {
+test('credentials are encrypted in storage and restored after a restart; plain text of older versions is still read', async () => {
   const secrets = [
     signIn,
     { type: settings.account.loadWSToken.SUCCESS, data: { token: 'channel-secret' } },
@@ -132,7 +132,7 @@ test('credentials are unreadable in storage and back after a restart; records in
   await writeStoreNow();
   expect(JSON.stringify(stored())).not.toContain('-secret');
 
-  const held = (state: ReturnType<typeof store.getState>) => [
+  const credentialsIn = (state: ReturnType<typeof store.getState>) => [
     state.api.session,
     state.api.account.wsToken,
     state.app.app.cookies,
@@ -140,7 +140,7 @@ test('credentials are unreadable in storage and back after a restart; records in
     state.app.app.facebookRegistration,
     state.settings.originUserAuthenticationToken,
   ];
-  expect(held((await start()).getState())).toEqual(held(store.getState()));
+  expect(credentialsIn((await start()).getState())).toEqual(credentialsIn(store.getState()));
 
   localStorage.setItem('persist:kwk_api', olderRecord);
   expect((await start()).getState().api.session.token).toBe('older-secret');
@@ -149,7 +149,7 @@ test('credentials are unreadable in storage and back after a restart; records in
   expect(stored().kwk_api).not.toContain('older-secret');
 });
 
-test('a start counts as ready only when the slowest record is back', async () => {
+test('the store is initialized only after the slowest record was read', async () => {
   (await start()).dispatch(signIn);
   await writeStoreNow();
   const { getItem } = keyValueStorage;
@@ -163,7 +163,7 @@ test('a start counts as ready only when the slowest record is back', async () =>
   expect(Object.keys(client.app.initializedStores)).toHaveLength(7);
 });
 
-test('writing redraws nothing, and leaves the records alone whose trees did not change', async () => {
+test('a write returns the same state, and skips the records of unchanged trees', async () => {
   const store = await start();
   await writeStoreNow();
   store.dispatch(actions.app.settings.introViewed());
@@ -174,7 +174,7 @@ test('writing redraws nothing, and leaves the records alone whose trees did not 
   expect(store.getState()).toBe(before);
 });
 
-test('an app that is ended in the middle of writing finds each tree as it was before or after', async () => {
+test('after the app is killed during a write, each tree is restored as it was before or after the change', async () => {
   const store = await start();
   const change = async (mark: string) => {
     const upcoming = [{ id: '1', startDate: mark }];
@@ -190,8 +190,8 @@ test('an app that is ended in the middle of writing finds each tree as it was be
   await change(before);
 
   const changedTrees = [];
-  for (const moment of await everyMomentOf(() => change(after))) {
-    const { api, app: client, settings: phone } = await startFrom(moment);
+  for (const snapshot of await snapshotsDuring(() => change(after))) {
+    const { api, app: client, settings: phone } = await startWith(snapshot);
     const marks = [
       api.session.token,
       api.owner.assignments.data[1].startDate,
@@ -206,13 +206,13 @@ test('an app that is ended in the middle of writing finds each tree as it was be
   expect(changedTrees).toEqual([0, 1, 2, 3, 4, 5, 6]);
 });
 
-test('a record that cannot be read costs its own tree alone', async () => {
+test('an unreadable credential or record resets nothing else', async () => {
   const store = await start();
   store.dispatch(signIn);
   store.dispatch({ type: settings.account.loadSettings.SUCCESS, data: { firstName: 'Ada' } });
   store.dispatch(actions.app.settings.introViewed());
   await writeStoreNow();
-  // Sealed with a key that a new phone doesn't have; and cut short.
+  // One credential can't be decrypted, and one record is truncated.
   localStorage.setItem('persist:kwk_api', stored().kwk_api.replace(/sealed:../g, 'sealed:'));
   localStorage.setItem('persist:kwk_app', stored().kwk_app.slice(0, 20));
 
@@ -223,12 +223,12 @@ test('a record that cannot be read costs its own tree alone', async () => {
 });
 
 test.each(['7', '{}', 'null', '[]', '"text"'])(
-  'fields that hold %s leave the initial state',
+  'fields stored as %s are reset to the initial state',
   async (text) => {
     const trees = ({ api, app: client }: ReturnType<typeof store.getState>) => [
       api.account,
       api.session,
-      // The address begins as null, which tells nothing of its shape.
+      // The initial address is null, so any stored value is valid.
       { ...api.owner, address: null },
       api.sitter,
       client.app.location,
@@ -243,7 +243,7 @@ test.each(['7', '{}', 'null', '[]', '"text"'])(
   },
 );
 
-test('what cannot be read of a record goes alone, be it an entry or a slice', async () => {
+test('an invalid entry or slice is removed, and the rest of its record restored', async () => {
   await start();
   await writeStoreNow();
   const damage = (name: string, fields: object) => {
@@ -272,33 +272,36 @@ test('what cannot be read of a record goes alone, be it an entry or a slice', as
   expect(api.sitter.owner.pets).toEqual({ 13: [good] });
 });
 
-test.each(['abcd', 'no key at all'.padEnd(64, '!')])('the store key %p is replaced', async (held) => {
-  await credentialStorage.set('kwk_store_key', held);
-  const sealed = (await credentials.createCipher()).encrypt('secret');
-  expect((await credentials.createCipher()).decrypt(sealed)).toBe('secret');
-});
+test.each(['abcd', 'no key at all'.padEnd(64, '!')])(
+  'the invalid encryption key %p is replaced',
+  async (invalidKey) => {
+    await credentialStorage.set('kwk_store_key', invalidKey);
+    const sealed = (await credentials.createCipher()).encrypt('secret');
+    expect((await credentials.createCipher()).decrypt(sealed)).toBe('secret');
+  },
+);
 
 test.each([
-  ['fails for a moment costs nobody their session', 2, 'secret', 0],
-  ['no longer gives its key is given a new one, and reported', 3, undefined, 1],
-])('a store for secrets that %s', async (_what, failures, found, reports) => {
+  ['fails only twice still gives its key', 2, 'secret', 0],
+  ['keeps failing is reported, and gets a new key', 3, undefined, 1],
+])('a credential storage that %s', async (_what, failures, found, reports) => {
   const sealed = (await credentials.createCipher()).encrypt('secret');
   const get = jest.spyOn(credentialStorage, 'get');
   for (let failure = 0; failure < failures; failure += 1) get.mockRejectedValueOnce(new Error('busy'));
   const report = jest.spyOn(console, 'error').mockImplementation();
-  const seal = await credentials.createCipher();
-  expect([seal.decrypt(sealed), report.mock.calls.length]).toEqual([found, reports]);
-  expect((await credentials.createCipher()).decrypt(seal.encrypt('next'))).toBe('next');
+  const cipher = await credentials.createCipher();
+  expect([cipher.decrypt(sealed), report.mock.calls.length]).toEqual([found, reports]);
+  expect((await credentials.createCipher()).decrypt(cipher.encrypt('next'))).toBe('next');
 });
 
-test('a phone that takes no key is trusted with no secret', async () => {
+test('credentials are not written if no key can be stored', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(credentialStorage, 'get').mockResolvedValue(null);
   jest.spyOn(credentialStorage, 'set').mockRejectedValue(new Error('broken'));
   expect((await credentials.createCipher()).encrypt('secret')).toBeUndefined();
 });
 
-test('a write planned before a logout does not bring the member back', async () => {
+test('a write planned before a logout does not store the session again', async () => {
   const store = await start();
   store.dispatch(signIn);
   await waitForWrites();
@@ -308,7 +311,7 @@ test('a write planned before a logout does not bring the member back', async () 
   expect((await start()).getState().api.session.token).toBe('');
 });
 
-test('what happened two seconds ago is stored, also while changes never pause', async () => {
+test('a change is written after two seconds, even if further changes follow all the time', async () => {
   const store = await start();
   await waitForWrites();
   await writeStoreNow();
@@ -333,7 +336,7 @@ describe('on Android, whose storage has limits', () => {
     Object.assign(keyValueStorage, browser);
   });
 
-  test('what a member has typed is stored beside what the server has sent, or in its place where there is no room', async () => {
+  test('drafts are stored beside records of the server, and replace them if there is no room for both', async () => {
     let store = await start();
     const restart = async () => {
       await writeStoreNow();
@@ -342,22 +345,22 @@ describe('on Android, whose storage has limits', () => {
       return [client.messageDrafts['sitter anna'], Object.keys(api.sitter.assignments)];
     };
     const type = (body: string) =>
-      store.dispatch(actions.app.messages.saveMessageDraft({ data: { ...toAnna, body } }));
+      store.dispatch(actions.app.messages.saveMessageDraft({ data: { ...conversation, body } }));
 
     const upcoming = [{ id: '1', startDate: 'x'.repeat(5.9 * 2 ** 20) }];
     store.dispatch({ type: settings.sitter.loadConfirmedAssignments.SUCCESS, data: { upcoming } });
     type('Dear Anna');
     expect(await restart()).toEqual(['Dear Anna', ['1']]);
 
-    const letter = 'Dear Anna, '.padEnd(2 ** 18, '.');
-    type(letter);
+    const longText = 'Dear Anna, '.padEnd(2 ** 18, '.');
+    type(longText);
     const [typed, sits] = await restart();
-    expect([typed === letter, sits]).toEqual([true, []]);
+    expect([typed === longText, sits]).toEqual([true, []]);
   });
 });
 
 describe('the session of an older layout', () => {
-  async function takeOver() {
+  async function migrate() {
     const store = await start();
     await writeStoreNow();
     store.dispatch({ type: settings.session.validate.SUCCESS, data: { token: 'older-secret' } });
@@ -368,18 +371,18 @@ describe('the session of an older layout', () => {
   }
   beforeEach(() => localStorage.setItem('persist:kwk', olderRecord));
 
-  test('is at every moment either still to be taken over or in its new record, and in the end only there', async () => {
-    const moments = await everyMomentOf(takeOver);
+  test('survives a restart at any moment of its migration, and is then only in its new record', async () => {
+    const snapshots = await snapshotsDuring(migrate);
     expect(stored().kwk).toBeUndefined();
     expect(stored().kwk_root).toBeDefined();
-    for (const moment of moments.filter(({ kwk, kwk_root }) => kwk_root || !kwk)) {
-      expect((await startFrom(moment)).api.session.token).toBe('older-secret');
+    for (const snapshot of snapshots.filter(({ kwk, kwk_root }) => kwk_root || !kwk)) {
+      expect((await startWith(snapshot)).api.session.token).toBe('older-secret');
     }
   });
 
-  test('stays where it is while the phone gives no key to seal it with', async () => {
+  test('stays in the older record as long as there is no key to encrypt it', async () => {
     jest.spyOn(credentials, 'getCredentialCipher').mockResolvedValue(credentials.cipherWithoutKey);
-    await takeOver();
+    await migrate();
     expect(stored().kwk_api).not.toContain('older-secret');
     expect(stored().kwk).toBe(olderRecord);
     expect(stored().kwk_root).toBeUndefined();

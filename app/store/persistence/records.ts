@@ -8,44 +8,47 @@ type Values = Readonly<Record<string, unknown>>;
 
 interface Field {
   value: unknown;
-  /** The value as it stands in the record, credentials sealed; absent when it could not be sealed. */
+  /** The value as JSON, with encrypted credentials. Absent if it is a credential that can't be encrypted. */
   text?: string;
 }
 
 export interface RecordOptions {
-  /** Fields that are unreadable in storage: "session", or "account.wsToken" for a part of one. */
+  /** Fields that are encrypted in storage: "session", or "account.wsToken" for a part of a field. */
   credentials?: readonly string[];
-  /** The server has all of it: it is written last, and removed where another record finds no room. */
+  /** The server has all data of this record. So it is written last, and deleted if storage is too full for another record. */
   isExpendable?: boolean;
   beforeReading?(): Promise<void>;
-  /** While it answers true the record waits for a later write. */
+  /** While this returns true, the record isn't written but waits for the next write. */
   isPostponed?(): boolean;
-  /** Is given what now stands in storage, which lacks the credentials that could not be sealed. */
+  /** Receives the values that were written, without credentials that couldn't be encrypted. */
   afterWriting?(values: Values): Promise<void> | undefined;
 }
 
 const plannedWrites = new Map<string, () => Promise<void>>();
-/** The records that give way, each with what removes it. */
+/** Storage key of each expendable record → function that deletes it. */
 const expendableRecords = new Map<string, () => Promise<void>>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 const reads: Promise<unknown>[] = [];
 
-/** For the record that is read last; the others have begun by the time this one gets its turn. */
+/**
+ * Waits until all other records have been read. Their reads start in the same dispatch, so the function first waits until they
+ * have started.
+ */
 export async function waitForOtherReads() {
   await Promise.resolve();
   await Promise.allSettled(reads);
 }
 
 /**
- * Writes what changed at once; call it when the app goes to the background, where timers stand still. All records
- * are written together and from the store's present state, so none of them can bring back what a logout removed.
+ * Writes all changed records now. Call it when the app goes to the background, where timers don't run. All records are written
+ * together from the store's current state, so none of them can restore data that a logout has removed.
  */
 export async function writeStoreNow() {
   AppConfig.storePersistor?.flush();
   clearTimeout(timer);
   timer = undefined;
-  // First what only this phone holds.
+  // Data that only this phone has is written first, because storage may become full.
   const writes = [...plannedWrites].sort(
     ([a], [b]) => Number(expendableRecords.has(a)) - Number(expendableRecords.has(b)),
   );
@@ -53,7 +56,9 @@ export async function writeStoreNow() {
   await Promise.all(writes.map(([, write]) => write()));
 }
 
-/** One stored record: object key → JSON text of its value. Only values that changed are turned into text again. */
+/**
+ * One record in the phone's storage: a JSON object with the JSON text of each field. Only changed fields are serialised again.
+ */
 export function createRecord(
   name: string,
   { credentials = [], isExpendable, beforeReading, isPostponed, afterWriting }: RecordOptions,
@@ -90,9 +95,11 @@ export function createRecord(
       text,
       value: changeCredentials(field, JSON.parse(text), cipher.decrypt),
     }));
-    // Fields with credentials are written anew at each start: an older version may have left them in the clear.
-    const isOpen = (field: string) => !credentials.some((path) => path.split('.')[0] === field);
-    stored = new Map(fields.filter(({ field }) => isOpen(field)).map((field) => [field.field, field]));
+    // Fields with credentials are written again at each start, because an older version may have stored them as plain text.
+    const hasNoCredentials = (field: string) => !credentials.some((path) => path.split('.')[0] === field);
+    stored = new Map(
+      fields.filter(({ field }) => hasNoCredentials(field)).map((field) => [field.field, field]),
+    );
     return Object.fromEntries(fields.map(({ field, value }) => [field, value]));
   }
 
@@ -124,7 +131,7 @@ export function createRecord(
       if (AppConfig.environment.debugOutput) console.warn(`${name} was not written:`, error);
       if (mayMakeRoom)
         await Promise.allSettled([...expendableRecords.values()].map((removeOther) => removeOther()));
-      // Until it succeeds, storage may hold a member who has signed out.
+      // Try again with the next write. Until it succeeds, storage may contain data of a member who has signed out.
       plannedWrites.set(key, () => write(values, false));
       if (mayMakeRoom) await writeStoreNow();
     }
@@ -136,7 +143,7 @@ export function createRecord(
       if (!beforeReading) reads.push(reading);
       return reading;
     },
-    /** The library hands over the same object each time and keeps it up to date. */
+    /** redux-persist always passes the same object and updates it, so the write uses the latest values. */
     async planWrite(values: Values) {
       plannedWrites.set(key, () => write(values));
       timer ??= setTimeout(writeStoreNow, debounce);

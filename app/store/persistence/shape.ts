@@ -2,7 +2,10 @@ import { isRecord } from '../../model/isRecord';
 
 type Values = Record<string, unknown>;
 
-/** The stored value with the keys that it lacks; the very same one when it lacks none. */
+/**
+ * Adds the keys that only the initial state has. Returns the same value if there are none. Throws if the initial state has a
+ * list or an object where the stored value has something else.
+ */
 function addMissingKeys(initial: unknown, stored: unknown): unknown {
   if (stored === undefined) return initial;
   if (Array.isArray(initial) && !Array.isArray(stored)) throw new TypeError('A list was expected');
@@ -14,20 +17,20 @@ function addMissingKeys(initial: unknown, stored: unknown): unknown {
   return added.length ? { ...stored, ...Object.fromEntries(added) } : stored;
 }
 
-/** A slice keeps its records by id, some of them in lists, and no deeper than this. */
+/** Slices have their records at most this many levels deep. */
 const DEPTH_OF_ENTRIES = 3;
 
-/** Under an id stands a record, a list or a mark, but never nothing, nor the text of a web page. */
-const isEntry = (key: string, value: unknown) =>
+/** A key of digits is an id. Its value may be a record, a list or a flag, but never null or a string, such as an HTML page. */
+const isValidEntry = (key: string, value: unknown) =>
   !/^\d+$/.test(key) || (value !== null && typeof value !== 'string');
 
-/** The very same value when all its entries can be read. */
+/** Removes invalid entries. Returns the same value if there are none. */
 function withoutBadEntries(value: unknown, depth = DEPTH_OF_ENTRIES): unknown {
   if (Array.isArray(value)) return value.includes(null) ? value.filter((entry) => entry !== null) : value;
   if (!isRecord(value) || depth === 0) return value;
   const entries = Object.entries(value);
   const good = entries
-    .filter(([key, entry]) => isEntry(key, entry))
+    .filter(([key, entry]) => isValidEntry(key, entry))
     .map(([key, entry]) => [key, withoutBadEntries(entry, depth - 1)] as const);
   const isSame = good.length === entries.length && good.every(([key, entry]) => entry === value[key]);
   return isSame ? value : Object.fromEntries(good);
@@ -42,8 +45,8 @@ function readSlice(initial: unknown, stored: unknown) {
 }
 
 /**
- * Reducers and selectors rely on every list and record of the initial state. What they couldn't read goes alone: an
- * entry, or the slice that holds something else altogether.
+ * Repairs a record from the phone's storage, since reducers and selectors rely on every list and object of the initial state.
+ * Invalid entries are removed, missing keys are added, and a slice of the wrong type is reset.
  */
 export const repairRecord = <State extends object>(initial: State, record: Partial<State>) =>
   Object.fromEntries(

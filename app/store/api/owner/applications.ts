@@ -17,14 +17,16 @@ type State = typeof initialState;
 const storeApplications = (state: State, applications: readonly Application[]): State =>
   applications.length ? loadedDataReducer(state, { data: { results: applications } }) : state;
 
-/** Whoever asks for a sit's applications, or decides about one, names the sit and its listing: the answer needn't. */
+/** Adds the ids of the sit and its listing from the request, because the reply may lack them. */
 const normalise = (application: Application, { assignmentId, listingId }: RequestData = {}): Application => ({
   ...getApplication(application),
   ...(assignmentId && { assignmentId: String(assignmentId) }),
   ...(listingId && { listingId: String(listingId) }),
 });
 
-/** What an answer leaves out, such as the sitter's profile or the sit, stays as it was loaded before. */
+/**
+ * Merges loaded applications into the stored ones. Fields that the reply lacks, such as the sitter's profile or the sit, stay.
+ */
 const merge = (state: State, applications: readonly Application[] = [], requestData?: RequestData) =>
   storeApplications(
     state,
@@ -38,7 +40,7 @@ const merge = (state: State, applications: readonly Application[] = [], requestD
     }),
   );
 
-/** Answers that are one application as the owner's decision left it. */
+/** SUCCESS types whose reply is the application after the owner's decision. */
 export const decisionTypes = [
   owner.createOpenAssignmentApplication.SUCCESS,
   owner.updateOpenAssignmentApplication.SUCCESS,

@@ -15,11 +15,11 @@ import type { ConfirmedSits } from '../sides/sides';
 
 const { owner } = settings;
 
-/** The owner's sits of every phase, each with its applications by where they stand. Lists of a phase hold ids. */
+/** The owner's sits of every phase, each with its applications in groups. The lists of the phases contain only ids. */
 const initialState: { data: Records<Assignment> } = baseInitialState;
 type State = typeof initialState;
 
-/** A loaded sit replaces the held one, except for the groups: only few answers carry them. */
+/** Replaces stored sits with the loaded ones. The groups of applications stay, because most replies lack them. */
 function storeSits(
   state: State,
   sits: readonly ServerAssignment[] = [],
@@ -39,7 +39,9 @@ const change = (state: State, id: Id | undefined, fields: Partial<Assignment>): 
   return data === state.data ? state : { data };
 };
 
-/** Whether a sit has a sitter, each form of it says: a former one would make it look confirmed. */
+/**
+ * Removes the fields about the sitter. Every reply says whether the sit has one, and old values would make it look confirmed.
+ */
 function withoutSitter(sit: Assignment | undefined) {
   const fields = Object.entries(sit ?? {}).filter(
     ([name]) => !/^(isConfirmed$|(profile|sitter)[A-Z])/.test(name),
@@ -47,7 +49,7 @@ function withoutSitter(sit: Assignment | undefined) {
   return Object.fromEntries(fields) as Partial<Assignment>;
 }
 
-/** A whole sit laid over the held one, which may know more of its listing. */
+/** Merges a whole sit into the stored one, which may have more fields of its listing. */
 function merge(state: State, { data: sit }: ApiSuccess<ServerAssignment>): State {
   if (!sit) return state;
   const loaded = getAssignment(sit);
@@ -59,7 +61,7 @@ function merge(state: State, { data: sit }: ApiSuccess<ServerAssignment>): State
 const group = (state: State, id: Id | undefined, applications: readonly Application[] = []) =>
   change(state, id, { applications: applicationsHelper(applications, state.data[id ?? '']?.applications) });
 
-/** An application brings its sit's dates, so that nobody has to load the sit for them. It may say less than is known. */
+/** Stores the dates from an application's sit, so that the sit needn't be loaded for them. Fields that it lacks stay. */
 function mergeDates(state: State, { assignment: sit }: Application): State {
   if (!sit) return state;
   const stored: Partial<Assignment> = state.data[sit.id] ?? {};
@@ -73,7 +75,7 @@ function mergeDates(state: State, { assignment: sit }: Application): State {
   return isKnown ? state : change(state, sit.id, { startDate, endDate, isPrivate });
 }
 
-/** Files the answer to a request about a past or coming sit under one field of it. */
+/** Stores the reply to a request about a sit in a field of that sit. */
 const storeField =
   <Reply>(fields: (reply: Reply) => Partial<Assignment>) =>
   (state: State, { data, requestData }: ApiSuccess<Reply>) =>
@@ -83,7 +85,7 @@ type SavedSit = ApiSuccess<Partial<ServerAssignment>, RequestData & Partial<Assi
 type Page = ApiSuccess<ListReply<ServerAssignment>>;
 type List = ApiSuccess<readonly ServerAssignment[]>;
 
-/** What the answer leaves out stands as it was sent, or before. */
+/** The saved sit. Fields that the reply lacks are taken from the request, or else from the stored sit. */
 const savedSit = (state: State, { data, requestData }: SavedSit): Partial<Assignment> => ({
   ...state.data[data?.id ?? requestData?.id ?? ''],
   ...requestData,
@@ -100,7 +102,7 @@ const countMessages =
   };
 
 export const assignments = createSlice(initialState, {
-  // Inside their listing the sits don't repeat it, and may say less than is known.
+  // Sits inside a listing lack the listing itself, and may have fewer fields than the stored ones.
   [owner.loadListing.SUCCESS]: (state, { data: listing }: ApiSuccess<ServerListing>) =>
     storeSits(
       state,
@@ -170,7 +172,7 @@ export const assignments = createSlice(initialState, {
   ),
   [owner.loadOpenAssignmentInvitation.SUCCESS]: (state, { data }: ApiSuccess<Application>) =>
     data ? mergeDates(state, data) : state,
-  // Each page of a sit's applications adds to what is grouped.
+  // The applications of each page are added to the sit's groups.
   ...whenAny(
     [owner.loadOpenAssignmentApplications.SUCCESS, owner.loadOpenAssignmentInvitations.SUCCESS],
     (state, { data, requestData }: ApiSuccess<ListReply<Application>>) =>

@@ -34,7 +34,7 @@ interface OfListing {
 }
 type Guides = { data: Records<OfListing> };
 
-/** By listing. */
+/** Guides by the id of their listing. */
 export const guides = createSlice<Guides>(baseInitialState, {
   [owner.loadListingGuide.SUCCESS]: (state, action: ApiSuccess<{ results: readonly OfListing[] }>) =>
     loadedDataReducer(state, action, 'listingId'),
@@ -44,7 +44,7 @@ export const guides = createSlice<Guides>(baseInitialState, {
   ),
 });
 
-/** Of the listing whose address was asked for last. */
+/** The address that was loaded last, for any listing. */
 export const address = createSlice<object | null>(
   null,
   whenAny(

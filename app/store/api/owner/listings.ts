@@ -12,12 +12,15 @@ import { createSlice, whenAny } from '../../slice';
 
 const { owner } = settings;
 
-/** The owner's own listings, with what further requests attach to them. */
+/** The owner's listings, with data from further requests, such as the welcome guide. */
 const initialState: { data: Records<OwnerListing> } = baseInitialState;
 type State = typeof initialState;
 
-/** What has requests of its own, which aren't repeated for hours: an answer with the whole listing doesn't carry it. */
-function attachedTo(
+/**
+ * The fields that have their own requests. They are kept when the listing is loaded again, because a reply with the listing
+ * lacks them, and their own requests are cached for hours.
+ */
+function separatelyLoadedFields(
   stored: OwnerListing | undefined,
 ): Pick<OwnerListing, 'openAssignments' | 'welcomeGuide' | 'placesOfInterest'> {
   const { openAssignments, welcomeGuide, placesOfInterest } = stored ?? {};
@@ -28,22 +31,25 @@ function attachedTo(
   };
 }
 
-/** Inside their listing the pets may come without their photos, which are loaded pet by pet. */
+/** Keeps the stored photos of pets, because a listing may contain its pets without photos. These are loaded for each pet. */
 function withPetPhotos(listing: ServerListing, stored: OwnerListing | undefined): ServerListing {
   const photos = new Map(stored?.pets?.map((pet) => [pet.id, pet.photos]));
   const pets = listing.pets?.map((pet) => ({ ...pet, photos: pet.photos ?? photos.get(pet.id) }));
   return { ...listing, pets };
 }
 
-/** The sits stand in a slice of their own, with all who applied: a home would repeat each applicant twice. */
+/**
+ * Replaces a sit with its id and start date. The slice `assignments` has the whole sit, and a copy here would store each
+ * applicant again.
+ */
 const toSitReference = (sit: Assignment | string) =>
   typeof sit === 'string' ? sit : { id: sit.id, startDate: sit.startDate };
 
-function load(stored: Records<OwnerListing>, listing: ServerListing): OwnerListing {
+function toStoredListing(stored: Records<OwnerListing>, listing: ServerListing): OwnerListing {
   const { publishedAssignment, upcomingAssignments, pastAssignments, ...loaded } = getListing(
     withPetPhotos(listing, stored[listing.id]),
   );
-  const all: OwnerListing = { ...loaded, ...attachedTo(stored[listing.id]) };
+  const all: OwnerListing = { ...loaded, ...separatelyLoadedFields(stored[listing.id]) };
   return { ...all, openAssignments: all.openAssignments?.map(toSitReference) };
 }
 
@@ -51,7 +57,7 @@ interface Item {
   id: string;
 }
 
-/** A listing as it comes back from being created or changed. */
+/** The reply to creating or changing a listing. */
 interface SavedListing extends Item {
   pets?: readonly Item[] | ListReply<Item>;
   photos?: readonly Item[];
@@ -64,7 +70,10 @@ const idOf = (item: Item | string) => (typeof item === 'string' ? item : item.id
 
 const getListingPets = ({ pets }: SavedListing) => (pets && 'results' in pets ? pets.results : (pets ?? []));
 
-/** Until it is loaded again, a saved listing names by their ids what slices of their own hold. */
+/**
+ * Replaces the records inside a saved listing with their ids, since other slices store them. The next load of the listing
+ * brings them back.
+ */
 const listingHelper = (listing: SavedListing) => ({
   ...listing,
   pets: getListingPets(listing).map(idOf),
@@ -78,7 +87,7 @@ const attach = ({ data }: State, id: Id | undefined, fields: Partial<OwnerListin
   data: withFields(data, id, fields),
 });
 
-/** Only for a listing that is held. */
+/** Changes a listing only if it is in the store. */
 function change(
   state: State,
   id: Id | undefined,
@@ -93,15 +102,17 @@ type PhotoRequest = RequestData & { photoId?: Id };
 export const listings = createSlice(initialState, {
   [owner.loadListings.SUCCESS]: (state, { data }: ApiSuccess<readonly ServerListing[]>) =>
     data
-      ? { data: Object.fromEntries(data.map((listing) => [listing.id, load(state.data, listing)])) }
+      ? {
+          data: Object.fromEntries(data.map((listing) => [listing.id, toStoredListing(state.data, listing)])),
+        }
       : state,
   [owner.loadListing.SUCCESS]: (state, { data: listing }: ApiSuccess<ServerListing>) =>
-    listing ? { data: { ...state.data, [listing.id]: load(state.data, listing) } } : state,
+    listing ? { data: { ...state.data, [listing.id]: toStoredListing(state.data, listing) } } : state,
   ...whenAny(
     [owner.createListing.SUCCESS, owner.updateListing.SUCCESS],
     (state: State, { data: saved }: ApiSuccess<SavedListing>) => {
       if (!saved) return state;
-      const listing: unknown = listingHelper({ ...attachedTo(state.data[saved.id]), ...saved });
+      const listing: unknown = listingHelper({ ...separatelyLoadedFields(state.data[saved.id]), ...saved });
       return { data: { ...state.data, [saved.id]: listing as OwnerListing } };
     },
   ),
@@ -121,7 +132,8 @@ export const listings = createSlice(initialState, {
       openAssignments: openAssignments.filter((sit) => idOf(sit) !== requestData?.id),
     })),
 
-  // Nothing ever deletes a guide, and an owner who reads that there is none might begin another in its place.
+  // A reply without a guide is ignored, because guides are never deleted. If the owner saw none, they might write a new one in
+  // its place.
   [owner.loadWelcomeGuide.SUCCESS]: (state, { data, requestData }: ApiSuccess<WelcomeGuide>) =>
     data ? attach(state, requestData?.listingId, { welcomeGuide: getWelcomeGuide(data) }) : state,
   [owner.loadWelcomeGuidePhotos.SUCCESS]: (

@@ -11,7 +11,7 @@ import { sideRequests } from '../sides/sides';
 
 const { owner } = settings;
 
-/** What sitters wrote about their sits, and the owner's requests for it. */
+/** Sitters' feedback on their sits, and the owner's requests for feedback. */
 export const feedbacks = createSlice(noFeedbacks, {
   [owner.loadFeedbacks.SUCCESS]: loadedResultsReducer,
   [owner.loadPastAssignmentFeedback.SUCCESS]: loadedResultsItemReducer,
@@ -20,7 +20,7 @@ export const feedbacks = createSlice(noFeedbacks, {
   ...whenPastSitsLoad(sideRequests.owner, 'feedback'),
 });
 
-/** What the owner wrote about sitters. */
+/** The owner's reviews of sitters. */
 export const reviews = createSlice(noReviews, {
   [owner.loadReviews.SUCCESS]: loadedResultsReducer,
   [owner.loadPastAssignmentReview.SUCCESS]: loadedResultsItemReducer,

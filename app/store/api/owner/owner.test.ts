@@ -38,7 +38,7 @@ describe('applications of a sit', () => {
     requestData: { assignmentId: 'a1' },
   };
 
-  test('keep their groups when the sit is loaded again, and decisions move them', () => {
+  test('keep their groups when the sit is loaded again, and change them after a decision', () => {
     const confirmed = { type: api.loadConfirmedAssignments.SUCCESS, data: { upcoming: [confirmedSit] } };
     const declined = {
       type: api.declineOpenAssignmentApplication.SUCCESS,
@@ -46,7 +46,7 @@ describe('applications of a sit', () => {
       requestData: { assignmentId: 'a1', listingId: 'l1' },
     };
     const { applications, assignments } = run(load, invited, declined, confirmed, loadSit(confirmedSit));
-    // The next decision is sent to the same address.
+    // The next decision needs both ids for its URL.
     expect(applications.data[2]).toMatchObject({ assignmentId: 'a1', listingId: 'l1' });
     expect(assignments.data.a1).toMatchObject({
       startDate: '2030-06-20',
@@ -60,7 +60,7 @@ describe('applications of a sit', () => {
     });
   });
 
-  test('are not regrouped by a reload that changes nothing', () => {
+  test('keep the same groups object after a reload without changes', () => {
     const before = run(load);
     const reload = { type: api.loadOpenAssignmentApplication.SUCCESS, requestData: { assignmentId: 'a1' } };
     expect(reduce(before, { ...reload, data: application('2') }).assignments).toBe(before.assignments);
@@ -68,27 +68,27 @@ describe('applications of a sit', () => {
     expect(shortlisted.assignments.data.a1.applications?.shortlisted).toEqual(['1', '2']);
   });
 
-  test('are declined but for the chosen one when the owner tells the others, though none names its sit', () => {
-    const short = ({ data, ...answer }: typeof load | typeof invited) => ({
-      ...answer,
+  test("are all declined except the chosen one after the others were notified, even if they lack the sit's id", () => {
+    const short = ({ data, ...reply }: typeof load | typeof invited) => ({
+      ...reply,
       data: { results: data.results.map(({ assignment: _sit, assignmentId: _id, ...others }) => others) },
     });
     const elsewhere = { ...application('9'), assignment: { id: 'a2' } };
     const other = { ...load, data: { results: [elsewhere] }, requestData: { assignmentId: 'a2' } };
-    const told = {
+    const notified = {
       type: api.notifyConfirmedAssignmentUnconfirmedApplicants.SUCCESS,
       requestData: { id: 'a1' },
     };
-    const { applications, assignments } = run(short(load), short(invited), other, told);
+    const { applications, assignments } = run(short(load), short(invited), other, notified);
     const declined = Object.values(applications.data).filter(({ hasOwnerDeclined }) => hasOwnerDeclined);
     expect(declined.map(({ id }) => id)).toEqual(['2', '3']);
     expect(assignments.data.a1.applications).toMatchObject({ confirmed: '1', declined: ['3', '2'] });
   });
 
   test.each([
-    ['is spared while no sitter is known to have confirmed', [], []],
-    ['is declined once another sitter has the sit', [chosen], ['4']],
-  ])('one that waits for its sitter %s', (_rule, others, expected) => {
+    ['is not declined if no other sitter has confirmed', [], []],
+    ['is declined if another sitter has confirmed', [chosen], ['4']],
+  ])("an application that waits for its sitter's confirmation %s", (_rule, others, expected) => {
     const waiting = application('4', { hasOwnerConfirmed: true, isShortlisted: true });
     const { applications, assignments } = run(
       { ...load, data: { results: [...others, waiting] } },
@@ -99,7 +99,7 @@ describe('applications of a sit', () => {
     expect(assignments.data.a1.applications?.declined).toEqual(expected);
   });
 
-  test('go with the sit, also when the answer to its removal is empty', () => {
+  test('are removed with their sit, even if the reply to its removal is empty', () => {
     const removed = {
       type: api.removeListingOpenAssignment.SUCCESS,
       requestData: { id: 'a1', listingId: 'l1' },
@@ -109,7 +109,7 @@ describe('applications of a sit', () => {
     expect(Object.keys(reduce(before, { ...removed, data: '' }).applications.data)).toEqual(['7']);
   });
 
-  test('know after a load without the sitter who applied, after a decision only what it says', () => {
+  test('keep their sitter when a reload lacks it, but not when the reply to a decision lacks it', () => {
     const full = application('2', { profile: sitter });
     const one = (data: object) => ({ type: api.loadOpenAssignmentApplication.SUCCESS, data });
     expect(run(one(full), one(application('2'))).applications.data[2].sitterName).toBe('Anna');
@@ -120,11 +120,11 @@ describe('applications of a sit', () => {
   test.each([
     ['application', api.loadOpenAssignmentApplication.SUCCESS],
     ['invitation', api.createOpenAssignmentInvitation.SUCCESS],
-  ])('take the dates of an answer that leaves out their sit: an %s', (_kind, type) => {
+  ])('take new dates from a reply that lacks their sit: %s', (_kind, type) => {
     const dates = { startDate: '2030-07-01', endDate: '2030-07-09' };
-    const held = application('2', { assignment: { ...sit, isApproximateDates: true } });
+    const before = application('2', { assignment: { ...sit, isApproximateDates: true } });
     const moved = { type, data: { id: '2', ...dates } };
-    const { data } = run({ type, data: held }, moved, { type, data: { id: '2' } }).applications;
+    const { data } = run({ type, data: before }, moved, { type, data: { id: '2' } }).applications;
     expect(data[2]).toMatchObject({ ...dates, isApproximateDates: true, assignment: { id: 'a1', ...dates } });
   });
 });
@@ -139,7 +139,7 @@ describe('sits', () => {
   });
   const none = { open: [], upcoming: [], current: [], past: [] };
 
-  test('move from phase to phase as they are loaded', () => {
+  test('move to the list of their phase when they are loaded', () => {
     const confirmed = { upcoming: [], current: [], past: [] };
     const started = { ...confirmedSit, startDate: '2030-06-15' };
     const ended = { ...started, endDate: '2030-06-14' };
@@ -167,7 +167,7 @@ describe('sits', () => {
     }
   });
 
-  test('stay open as long as the server lists them, whatever day it is on the phone', () => {
+  test("stay open as long as the server lists them, even if they have started by the phone's date", () => {
     const today = { ...sit, startDate: '2030-06-14' };
     const listed = { type: api.loadOpenAssignments.SUCCESS, data: { results: [today] } };
     expect(lists(run(listed, loadSit(today))).open).toEqual(['a1']);
@@ -175,7 +175,7 @@ describe('sits', () => {
     expect(lists(run(loadSit(today))).open).toEqual([]);
   });
 
-  test('lose nothing to a shorter form inside another record', () => {
+  test('keep fields that a shorter form inside another record lacks', () => {
     const paused = { ...sit, isPrivate: true, isReviewing: true, newMessagesCount: 2 };
     const open = { type: api.loadOpenAssignments.SUCCESS, data: { results: [paused] } };
     const short = { id: 'a1', startDate: '2030-06-21', endDate: '2030-06-25' };
@@ -193,7 +193,7 @@ describe('sits', () => {
     }
   });
 
-  test('take what a shorter form says in other words', () => {
+  test('take fields that a shorter form has under other names', () => {
     const known = { ...sit, isReviewing: true, applicationsCount: 2, newMessagesCount: 2 };
     const open = { type: api.loadOpenAssignments.SUCCESS, data: { results: [known] } };
     const short = { id: 'a1', reviewing: false, numberOfApplicants: 5, applicantsNewMessagesCount: 0 };
@@ -205,7 +205,7 @@ describe('sits', () => {
     });
   });
 
-  test('forget the sitter they have lost', () => {
+  test('lose the fields about their sitter when they are unconfirmed', () => {
     const unconfirmed = {
       type: api.unconfirmConfirmedAssignment.SUCCESS,
       data: { ...sit, isConfirmed: false },
@@ -217,7 +217,7 @@ describe('sits', () => {
     expect(state.assignments.data.a1).not.toHaveProperty('sitterName');
   });
 
-  test('count the messages that arrive until their page is opened', () => {
+  test('count new messages until their scene is opened', () => {
     const { clearAssignmentUnreadNotifications: opened, newAssignmentNotification: arrived } =
       actionsSettings.app.owner;
     const data = { id: 'a1' };
@@ -237,7 +237,7 @@ describe('listings', () => {
     data: { ...listing, assignments: [{ ...sit, listing: undefined }] },
   };
 
-  test('keep what was loaded for them when they are loaded or saved again', () => {
+  test('keep data from other requests when they are loaded or saved again', () => {
     const attached = [
       { type: api.loadWelcomeGuide.SUCCESS, data: { transportDetails: { busDetails: '7' } }, requestData },
       { type: api.loadListingPlacesOfInterest.SUCCESS, data: [{ id: 'x', category: 'cafe' }], requestData },
@@ -263,13 +263,13 @@ describe('listings', () => {
     [{ published: '2030-06-15' }, '2030-06-15'],
     [undefined, '2030-06-01'],
     [{ id: 'l1' }, '2030-06-01'],
-  ])('stay published when new dates publish them again, and the answer is %j', (data, publishedDate) => {
-    const held = { ...loaded, data: { ...listing, published: '2030-06-01' } };
+  ])('stay published when they are published again, and the reply is %j', (data, publishedDate) => {
+    const before = { ...loaded, data: { ...listing, published: '2030-06-01' } };
     const published = { type: api.publishListing.SUCCESS, data, requestData: { id: 'l1' } };
-    expect(run(held, published).listings.data.l1).toMatchObject({ publishedDate });
+    expect(run(before, published).listings.data.l1).toMatchObject({ publishedDate });
   });
 
-  test('show the photos of their pets, which come pet by pet, also after the next load', () => {
+  test('contain the photos of their pets, which are loaded for each pet, also after a reload', () => {
     const load = {
       type: api.loadListing.SUCCESS,
       data: { ...listing, photos: [{ id: 'home' }], pets: [{ id: 'rex' }] },
@@ -284,7 +284,7 @@ describe('listings', () => {
     }
   });
 
-  test('hold once what a load has brought before the answer to its creation', () => {
+  test('contain new dates and photos only once if a load has brought them before the reply to their creation', () => {
     const [dates, photo] = [{ id: 'a1' }, { id: 'm1' }];
     const state = run(
       { ...loaded, data: { ...listing, photos: [photo] } },
@@ -295,7 +295,7 @@ describe('listings', () => {
     expect(state.listings.data.l1).toMatchObject({ openAssignments: ['a1'], photos: [photo] });
   });
 
-  test('name their open sits, which alone hold who has applied', () => {
+  test('contain only references to their open sits, without the applicants', () => {
     const applied = { ...sit, recentApplications: [{ id: 'from Gus' }] };
     const { listings, assignments } = run({ ...loaded, data: { ...listing, assignments: [applied] } });
     expect(listings.data.l1.openAssignments).toEqual([{ id: 'a1', startDate: sit.startDate }]);
@@ -303,7 +303,7 @@ describe('listings', () => {
     expect(assignments.data.a1.recentApplications).toMatchObject([{ id: 'from Gus' }]);
   });
 
-  test('give their sits their own name, and lose the sits that are removed', () => {
+  test('pass their id and owner on to their sits, and lose removed sits', () => {
     const state = run(loaded);
     expect(state.assignments.data.a1).toMatchObject({ listingId: 'l1', ownerName: 'Olga' });
     const removed = {
@@ -318,35 +318,35 @@ describe('listings', () => {
   });
 });
 
-test('pets follow their own answers, and a photo is described wherever it stands', () => {
-  const answer = (type: string, data: unknown, request: object = {}) => ({
+test("pets change with the replies to their requests, and a photo's description changes in every pet that has it", () => {
+  const reply = (type: string, data: unknown, request: object = {}) => ({
     type,
     data,
     requestData: { listingId: 'l1', ...request },
   });
   const state = run(
-    // The last before the answer to its creation.
-    answer(api.loadListingPets.SUCCESS, [
+    // This load brings the third pet before the reply to its creation.
+    reply(api.loadListingPets.SUCCESS, [
       { id: '1', photos: [{ id: 'x' }, { id: 'y' }] },
       { id: '2' },
       { id: '3' },
     ]),
-    answer(api.createListingPet.SUCCESS, { id: '3' }, { tmpId: 'new' }),
-    answer(api.updateListingPet.SUCCESS, { name: 'Rex' }, { petId: '1' }),
-    answer(api.removeListingPet.SUCCESS, '', { petId: '2' }),
-    answer(api.createListingPetPhoto.SUCCESS, { id: 'x' }, { petId: '3' }),
-    answer(api.removeListingPetPhoto.SUCCESS, '', { photoId: 'y' }),
-    answer(settings.medias.update.SUCCESS, '', { media: [{ id: 'x', name: 'Asleep' }] }),
+    reply(api.createListingPet.SUCCESS, { id: '3' }, { tmpId: 'new' }),
+    reply(api.updateListingPet.SUCCESS, { name: 'Rex' }, { petId: '1' }),
+    reply(api.removeListingPet.SUCCESS, '', { petId: '2' }),
+    reply(api.createListingPetPhoto.SUCCESS, { id: 'x' }, { petId: '3' }),
+    reply(api.removeListingPetPhoto.SUCCESS, '', { photoId: 'y' }),
+    reply(settings.medias.update.SUCCESS, '', { media: [{ id: 'x', name: 'Asleep' }] }),
   );
   const photos = [{ id: 'x', description: 'Asleep' }];
   expect(state.pets.l1).toEqual([
     { id: '1', name: 'Rex', photos },
     { id: '3', tmpId: 'new', photos },
   ]);
-  expect(reduce(state, answer(api.removeListingPet.SUCCESS, '', { petId: '2' }))).toBe(state);
+  expect(reduce(state, reply(api.removeListingPet.SUCCESS, '', { petId: '2' }))).toBe(state);
 });
 
-test("a sitter's history with the owner fills up by its own requests", () => {
+test("a sitter's history with the owner combines the replies of several requests", () => {
   const invitation = { id: '4', profileId: 'p1', isInvited: true };
   const batch = {
     type: api.createBatchOpenAssignmentInvitation.SUCCESS,

@@ -7,15 +7,15 @@ import { createSlice } from '../../slice';
 
 const { medias, owner } = settings;
 
-/** Everything the owner tells of a pet; the listing holds the short form. */
+/** All details of a pet. Its listing has only a short form. */
 interface PetDetails extends Pet {
-  /** What the phone called it before the server gave it an id. */
+  /** The temporary id that the pet had on this phone until the server assigned one. */
   tmpId?: Id;
 }
 
 type Pets = readonly PetDetails[];
 
-/** By listing. */
+/** Pets by the id of their listing. */
 const initialState: Records<Pets> = {};
 
 interface PetRequest extends RequestData {
@@ -35,7 +35,7 @@ function change(
   return { ...state, [listingId]: changePets(state[listingId] ?? [], requestData) };
 }
 
-const holds = (state: Records<Pets>, { requestData }: PetSuccess) =>
+const hasPet = (state: Records<Pets>, { requestData }: PetSuccess) =>
   state[requestData?.listingId ?? '']?.some(({ id }) => id === requestData?.petId);
 
 const changePhotos = (pet: PetDetails, changeList: (photos: readonly Media[]) => Media[]) => ({
@@ -55,13 +55,13 @@ export const pets = createSlice(initialState, {
         : storedPets;
     }),
   [owner.updateListingPet.SUCCESS]: (state, action: PetSuccess<PetDetails>) =>
-    holds(state, action)
+    hasPet(state, action)
       ? change(state, action, (storedPets, { petId }) =>
           storedPets.map((pet) => (pet.id === petId ? { ...pet, ...action.data } : pet)),
         )
       : state,
   [owner.removeListingPet.SUCCESS]: (state, action: PetSuccess) =>
-    holds(state, action)
+    hasPet(state, action)
       ? change(state, action, (storedPets, { petId }) => storedPets.filter(({ id }) => id !== petId))
       : state,
 
@@ -82,7 +82,7 @@ export const pets = createSlice(initialState, {
       storedPets.map((pet) => changePhotos(pet, (photos) => photos.filter(({ id }) => id !== photoId))),
     ),
 
-  // A photo's description changes wherever the photo stands.
+  // Changes a photo's description for every pet that has the photo.
   [medias.update.SUCCESS]: (
     state,
     { requestData }: ApiSuccess<unknown, { media?: readonly { id: Id; name: string }[] }>,

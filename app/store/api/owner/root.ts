@@ -54,7 +54,7 @@ export type OwnerState = ReturnType<typeof slices>;
 /** @public */
 export const initialState: OwnerState = slices(undefined, { type: '' });
 
-/** What the server has sent to the member as an owner. */
+/** The tree of everything that the server has sent for the member as an owner. */
 export const createOwnerReducer = (noPersist = false): StoreReducer<OwnerState> =>
   noPersist
     ? slices

@@ -23,7 +23,7 @@ import { addRow, emptyPagedList, mergePage, type PagedList, pageOf, removeRows }
 import { createSlice, whenAny } from '../../slice';
 import type { ConfirmedSits } from '../sides/sides';
 
-/** The ids of the owner's sits by phase; `assignments` holds the sits. */
+/** The ids of the owner's sits by phase. `assignments` has the sits themselves. */
 
 const { owner } = settings;
 
@@ -32,7 +32,7 @@ const noSits: WithResults = baseInitialResultsListState;
 type SitSuccess = ApiSuccess<ServerAssignment>;
 type List = ApiSuccess<readonly ServerAssignment[]>;
 
-/** One sit was loaded: it joins the list of its phase, or leaves it. */
+/** Adds a loaded sit to the list of its phase, or removes it from the list if it is no longer in that phase. */
 const updatePhaseList =
   (isInPhase: (sit: ServerAssignment) => boolean) =>
   <State extends WithResults>(state: State, { data: sit }: SitSuccess): State => {
@@ -40,18 +40,20 @@ const updatePhaseList =
     return isInPhase(sit) ? addRow(state, sit.id) : removeRows(state, (id) => id === sit.id);
   };
 
-/** Answers to a removal name the sit themselves. */
+/** Removes the sit that the reply contains. */
 const removeReturnedSit = (state: WithResults, { data: sit }: SitSuccess) =>
   deletedResultListReducer(state, { requestData: sit && { id: sit.id } });
 
 export const openAssignments = createSlice(noSits, {
-  // The server lists them by the home's own day. On a phone in another time zone that one may be over.
+  // A vacant sit that the server has listed stays in the list. The server goes by the date at the home, and in the phone's time
+  // zone the first day may be over already.
   [owner.loadAssignment.SUCCESS]: (state, action: SitSuccess) =>
     isVacant(action.data) && state.results.includes(action.data?.id ?? '')
       ? state
       : updatePhaseList(isOpenOrLastMinuteAssignment)(state, action),
   [owner.loadOpenAssignments.SUCCESS]: loadedResultsUniqueListReducer,
-  // The list may still hold a sit that was agreed since it was loaded.
+  // The sit is only added if the list lacks it. If the sit was agreed after the list was loaded, the list may still have it
+  // when the sit is unconfirmed.
   ...whenAny<WithResults>(
     [owner.unconfirmConfirmedAssignment.SUCCESS, owner.createListingOpenAssignment.SUCCESS],
     updatePhaseList(() => true),
@@ -97,7 +99,7 @@ export const pastAssignments = createSlice<PagedList & { total?: number }>(empty
   [owner.loadAssignment.SUCCESS]: updatePhaseList(isPastAssignment),
 });
 
-/** Of the listing that was asked for last, in the server's order. */
+/** The future sits of the listing that was requested last, in the server's order. */
 export const futureAssignments = createSlice(noSits, {
   [owner.loadListingFutureAssignments.SUCCESS]: (_state, { data }: List) => ({ results: idsOf(data) }),
 });
@@ -125,7 +127,7 @@ export const confirmedAssignments = createSlice<{ results: ByPhase }>(
     [owner.loadConfirmedAssignments.SUCCESS]: (_state, { data }: ApiSuccess<ConfirmedSits>) => ({
       results: { current: idsOf(data?.current), upcoming: idsOf(data?.upcoming), past: idsOf(data?.past) },
     }),
-    // A sit in no phase has lost its sitter; unconfirming it takes it out.
+    // A sit without a phase has lost its sitter. It stays until the reply to unconfirming it removes it.
     [owner.loadAssignment.SUCCESS]: (state, { data: sit }: SitSuccess) =>
       sit && Object.values(phases).some((isInPhase) => isInPhase(sit))
         ? changePhases(state, (ids, phase) =>

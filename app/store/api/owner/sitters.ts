@@ -20,14 +20,14 @@ import { decisionTypes } from './applications';
 
 const { owner } = settings;
 
-/** What the owner and one sitter had to do with each other, as far as it was asked for. */
+/** Past sits, applications and invitations of one sitter with the owner, as far as they were loaded. */
 interface SitterHistory {
   pastAssignments?: readonly ServerAssignment[];
   applications?: readonly Id[];
   invitations?: readonly Id[];
 }
 
-/** Histories by sitter profile; `data` beside them holds the profiles. */
+/** Histories by the id of the sitter's profile. The additional key `data` has the profiles themselves. */
 type Profiles = Readonly<Record<Id, SitterHistory>> & { readonly data: Records<ServerProfile> };
 
 const withHistory = (state: Profiles, profileId: Id | undefined, fields: SitterHistory): Profiles =>

@@ -7,7 +7,10 @@ import type { ListReply } from '../../helpers';
 import { emptyPagedList, mergePage, type PagedList, pageOf } from '../../pagedList';
 import { createSlice, type StoreAction, whenAny } from '../../slice';
 
-/** Counts by facet name; the search map reads areas with their position, the filter pages sit lengths. */
+/**
+ * How many results each value of a facet has, by facet name. The search map reads the facets of areas, whose values have
+ * coordinates, and the filter scenes read those of sit lengths.
+ */
 export type Facets = Readonly<
   Record<string, readonly { slug: string; count: number; coordinates?: Coordinates }[]>
 >;
@@ -16,25 +19,25 @@ export type SearchReply<Item> = ListReply<Item> & { total?: number; facets?: Fac
 
 export interface SearchRequest extends RequestData {
   searchType?: string;
-  /** Asks for the facets of a search alone: its items aren't stored. */
+  /** Only the facets are needed: the records in the reply aren't stored. */
   facetsOnly?: boolean;
 }
 
 export type SearchSuccess<Item> = ApiSuccess<SearchReply<Item>, SearchRequest>;
 
-/** The ids in the order in which the server ranked them. */
+/** The ids of the results, in the order in which the server ranked them. */
 export interface ResultList extends PagedList {
-  /** How many results its pages have brought, repeats included, without those that have left since. */
+  /** The number of results that were received in pages. Repeated results count, and results that were removed since don't. */
   received?: number;
   total?: number;
   facets?: Facets;
-  /** Something else has been asked for since: no list shows these rows any more, while a map keeps its pins. */
+  /** Another search has been started since. Lists no longer show these results, but the map keeps its pins. */
   isOutdated?: boolean;
 }
 
 export const noResults: ResultList = emptyPagedList;
 
-/** A first page begins the list anew: it may answer another question. */
+/** A first page replaces the list, because its search may have other filters. */
 export function mergeResults(list: ResultList, action: SearchSuccess<{ id: Id }>): ResultList {
   const page = pageOf(action);
   if (list.isOutdated && page.after !== undefined) return list;
@@ -60,8 +63,11 @@ type Loads = (typeof settings.search)['loadListings' | 'loadProfiles'];
 /** A request, or the app action that leads to one. */
 type SearchStart = StoreAction & { data?: SearchRequest; action?: { data: SearchRequest } };
 
-/** Whoever asks for a first page asks for something else. An app action that has to wait before it asks `begins` it. */
-const createEntries = (load: Loads, startTypes: readonly string[] = []) =>
+/**
+ * A request for a first page marks the stored results as outdated. So does each action in `startTypes`, because it may have to
+ * wait before it sends the request.
+ */
+const createResultLists = (load: Loads, startTypes: readonly string[] = []) =>
   createSlice(initialState, {
     ...whenAny(
       [load.REQUESTED, ...startTypes],
@@ -78,7 +84,7 @@ const createEntries = (load: Loads, startTypes: readonly string[] = []) =>
     },
   });
 
-export const listings = createEntries(settings.search.loadListings);
-export const profiles = createEntries(settings.search.loadProfiles, [
+export const listings = createResultLists(settings.search.loadListings);
+export const profiles = createResultLists(settings.search.loadProfiles, [
   actionsSettings.app.search.searchProfiles.REQUEST,
 ]);

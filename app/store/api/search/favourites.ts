@@ -9,18 +9,18 @@ import { markAsOutdated, mergeResults, noResults, type ResultList, type SearchSu
 const { owner, search, sitter } = settings;
 const { updateFavouriteListingFilters, updateFavouriteProfilesFilters } = actionsSettings.app.search;
 
-/** The numbers follow what is added and removed here. */
+/** Updates `total` and `received` after a favourite was added or removed on this phone. */
 function countChange(list: ResultList, changed: ResultList): ResultList {
   if (changed === list || list.total === undefined) return changed;
   const total = list.total + changed.results.length - list.results.length;
-  const left = (list.pages?.length ?? 0) - (changed.pages?.length ?? 0);
-  return { ...changed, total, received: (list.received ?? 0) - left };
+  const removedFromPages = (list.pages?.length ?? 0) - (changed.pages?.length ?? 0);
+  return { ...changed, total, received: (list.received ?? 0) - removedFromPages };
 }
 
-const createFavourites = (loaded: string, chosen: string, added: string, removed: string) =>
+const createFavourites = (loaded: string, filtersChanged: string, added: string, removed: string) =>
   createSlice(noResults, {
     [loaded]: (state, action: SearchSuccess<{ id: Id }>) => mergeResults(state, action),
-    [chosen]: markAsOutdated,
+    [filtersChanged]: markAsOutdated,
     [added]: (state, { requestData }: ApiSuccess) =>
       requestData?.id === undefined ? state : countChange(state, addRow(state, requestData.id)),
     [removed]: (state, { requestData }: ApiSuccess) =>

@@ -29,7 +29,7 @@ interface FacetsRequest extends SearchRequest {
   location?: unknown;
 }
 
-/** Facets by search type and by how wide the search looks. */
+/** Facets by search type and search level, such as "global". */
 export const facets = createSlice<Readonly<Record<string, Readonly<Record<string, LevelFacets>>>>>(
   {},
   whenAny(

@@ -12,7 +12,7 @@ import type { SearchSuccess } from './entries';
 
 type Item<Payload> = Payload & { id: string };
 
-/** Each item over the record held under its id, so that a short form takes nothing from a full one. */
+/** Merges each item into the stored record, so that the short form in a list removes nothing from a full record. */
 function store<Entity extends object, Payload>(
   stored: Records<Entity>,
   items: readonly Item<Payload>[],
@@ -29,8 +29,8 @@ function store<Entity extends object, Payload>(
 const { search } = settings;
 
 /**
- * A list tells less of a home than its page: neither its past sits, with what was said of them, nor what its pets are like.
- * What is held of them stays.
+ * Lists contain less of a listing than its own request: they lack past sits with their feedback, and details of the pets. The
+ * stored ones stay.
  */
 function getListed(found: ServerListing, stored: Listing | undefined): Listing {
   const known = new Map(stored?.pets?.map((pet) => [pet.id, pet]));
@@ -40,7 +40,7 @@ function getListed(found: ServerListing, stored: Listing | undefined): Listing {
   return { ...listing, pastAssignments };
 }
 
-/** Every sit's home that a search, a favourites list or a detail page has brought. */
+/** All listings that were loaded by a search, as favourites or on their own. */
 export const listing = createSlice<Records<Listing>>(
   {},
   {
@@ -53,7 +53,10 @@ export const listing = createSlice<Records<Listing>>(
   },
 );
 
-/** Search results carry few of a profile's fields and only those are taken over; the first of a repeated id counts. */
+/**
+ * Search results contain only some fields of a profile. These are merged into the stored profile. If an id is repeated, the
+ * first result counts.
+ */
 function storeResults(stored: Records<Profile>, items: readonly Item<ServerProfile>[]): Records<Profile> {
   const records: Record<string, Profile> = {};
   for (const item of items) {
@@ -64,7 +67,7 @@ function storeResults(stored: Records<Profile>, items: readonly Item<ServerProfi
   return { ...stored, ...records };
 }
 
-/** Every sitter whom a search, a favourites list or a detail page has brought. */
+/** All sitters' profiles that were loaded by a search, as favourites or on their own. */
 export const profile = createSlice<Records<Profile>>(
   {},
   {
@@ -72,7 +75,7 @@ export const profile = createSlice<Records<Profile>>(
       requestData?.facetsOnly || !data ? state : storeResults(state, data.results),
     [search.loadProfilesFavourites.SUCCESS]: (state, { data }: SearchSuccess<Item<ServerProfile>>) =>
       data ? store(state, data.results, getProfile) : state,
-    // One of them who is made a favourite must have a record to show among the others.
+    // The member may make one of these sitters a favourite. The list of favourites then needs the record.
     [search.loadProfilesFavouritedYou.SUCCESS]: (state, { data }: SearchSuccess<Item<ServerProfile>>) =>
       data ? storeResults(state, data.results) : state,
     [search.loadProfile.SUCCESS]: (state, { data }: ApiSuccess<Item<ServerProfile>>) =>

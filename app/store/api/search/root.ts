@@ -6,7 +6,7 @@ import { listing, profile } from './records';
 import { savedSearchFilters } from './savedSearchFilters';
 import { sitemap } from './sitemap';
 
-/** What the member's searches brought back. What they looked for stands in the `app` tree. */
+/** The results of the member's searches. Their filters are in the `app` tree. */
 export const search = combineReducers({
   countries,
   listing,

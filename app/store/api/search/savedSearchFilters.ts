@@ -10,7 +10,7 @@ export const initialState: readonly SavedSearchFilter[] = [];
 
 /** The member's saved searches of sits. */
 export const savedSearchFilters = createSlice(initialState, {
-  // The server sends no places, and not every load goes on to look them up.
+  // The server sends no places, and not every load is followed by a lookup. So the known places stay.
   [search.loadListingsSavedSearch.SUCCESS]: (state, { data }: ApiSuccess<ListReply<SavedSearchFilter>>) =>
     (data?.results ?? []).map((loaded) => withPlace(loaded, state.find(({ id }) => id === loaded.id)?.place)),
   // The same searches, completed with their places.

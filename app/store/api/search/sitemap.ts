@@ -9,7 +9,7 @@ interface SitemapRequest extends RequestData {
   level?: string;
 }
 
-/** What one kind of page has: `pages`, and under each level the one page of locations that was loaded last. */
+/** The sitemap of one type: `pages`, and for each level the page of locations that was loaded last. */
 type SitemapKind = Readonly<Record<string, unknown>>;
 
 const kindOf = (request: SitemapRequest | undefined) => request?.type ?? 'listings';

@@ -7,11 +7,11 @@ import type { SideRequests } from './sides';
 
 export type ArchiveSuccess = ApiSuccess<unknown, RequestData & { contactIds?: readonly Id[] }>;
 
-/** One conversation or several: the request names either its contact or a list of them. */
+/** The contacts whose conversations were moved. The request has either one contact or a list of them. */
 export const archivedContacts = ({ requestData }: ArchiveSuccess): readonly Id[] =>
   requestData?.contactId ? [requestData.contactId] : (requestData?.contactIds ?? []);
 
-/** Conversations went into the archive, or came out of it. */
+/** Handlers for conversations that were archived or taken out of the archive. */
 export function whenArchived<State>(
   { api }: SideRequests,
   mark: (state: State, contacts: readonly Id[], isArchived: boolean) => State,
@@ -30,7 +30,7 @@ interface WithLastMessage {
   lastMessage?: Partial<Message> | null;
 }
 
-/** Marks the latest message inside the records that concern the contacts. */
+/** Sets `isArchived` in the last message of all records that belong to one of the contacts. */
 export function markLastMessages<Entity extends WithLastMessage>(
   { contactKey }: SideRequests,
   records: Records<Entity>,

@@ -16,14 +16,17 @@ import {
 import { createSlice } from '../../slice';
 import type { SideRequests } from './sides';
 
-/** The messages with one contact, newest first. `count` is what the server holds, and what was added here. */
+/** The messages with one contact, newest first. `count` includes messages that only this phone has so far. */
 interface Thread extends Paging {
   results: readonly Message[];
-  /** Up to here the thread has no gap. What stands before it was added on this phone. */
+  /**
+   * The newest message that was loaded. Newer ones in `results` were added on this phone, and others may be missing between
+   * them.
+   */
   newestLoadedId?: Id;
 }
 
-/** By contact. */
+/** Threads by the id of the contact. */
 export const initialState: Records<Thread> = {};
 
 export type MessagesSuccess = ApiSuccess<ListReply<Message>>;
@@ -33,7 +36,10 @@ export function newestFirst(action: MessagesSuccess): readonly Message[] {
   return isNewerPage(action) ? [...messages].reverse() : messages;
 }
 
-/** A message may come twice: as the answer to sending it, and in a page that was on its way meanwhile. */
+/**
+ * Removes the messages with the given ids. Call it also before messages are added, because a sent message may arrive twice: in
+ * the reply to its request, and in a page that was in flight.
+ */
 function withoutMessages(messages: readonly Message[], ids: readonly (Id | undefined)[]) {
   const removed = new Set(ids);
   return messages.filter(({ id }) => !removed.has(id));
@@ -41,7 +47,7 @@ function withoutMessages(messages: readonly Message[], ids: readonly (Id | undef
 
 const isWritten = ({ type }: Message) => type === 'message' || type === 'message-photo';
 
-/** How many of the newest messages no load has brought. */
+/** The number of messages that were added on this phone after the newest loaded one. */
 const countAddedHere = ({ results, newestLoadedId }: Thread) =>
   newestLoadedId === undefined
     ? results.length
@@ -51,8 +57,9 @@ const countAddedHere = ({ results, newestLoadedId }: Thread) =>
       );
 
 /**
- * What was added here and the page lacks is newer than the page. An event that was shown ahead of the server gives
- * way to the server's own. Behind the same message another page may have come meanwhile, and reached further.
+ * Merges a page of newer messages. Messages that were added on this phone and aren't in the page are newer than it. An event
+ * that was shown before the server had sent it is removed if the page contains the server's event. If another page was
+ * requested with the same cursor and has arrived first, its newer messages stay in front of this page.
  */
 function withNewerPage(thread: Thread, page: readonly Message[], after: Id | undefined): Thread {
   const { results } = thread;
@@ -75,7 +82,10 @@ function withNewerPage(thread: Thread, page: readonly Message[], after: Id | und
   };
 }
 
-/** A first page starts the thread anew, behind the photos on their way and the sent messages that have overtaken it. */
+/**
+ * A first page replaces the thread. Only photos in upload, and messages sent from this phone that are newer than the page, stay
+ * in front of it.
+ */
 function withFirstPage(thread: Thread, page: readonly Message[], paging: Paging): Thread {
   const isNewer = (stored: Message) =>
     isWritten(stored) && (stored.sendDate ?? '') >= (page[0]?.sendDate ?? '');
@@ -87,7 +97,7 @@ function withFirstPage(thread: Thread, page: readonly Message[], paging: Paging)
   return { ...thread, ...paging, count, results: [...kept, ...page], newestLoadedId: page[0]?.id };
 }
 
-/** The server knows nothing of the ids that photos had on this phone. */
+/** Copies `localId` from the stored messages, because the server doesn't know the ids that photos had on this phone. */
 function withLocalIds({ results }: Thread, page: readonly Message[]) {
   const localIds = new Map(results.map(({ id, localId }) => [id, localId]));
   return page.map((message) => {
@@ -106,12 +116,15 @@ function mergeMessagesPage(thread: Thread, action: MessagesSuccess): Thread {
   if (isNewerPage(action))
     return page.length ? withNewerPage(paged, page, action.requestData.startingAfter) : paged;
   const others = withoutMessages(thread.results, idsOf(page));
-  // It may come again, when others have followed it.
+  // A page of older messages may be loaded twice. Then it returns to its place, which may no longer be the end.
   const place = others.findIndex(({ id }) => id === action.requestData?.startingAfter) + 1 || others.length;
   return { ...paged, results: [...others.slice(0, place), ...page, ...others.slice(place)] };
 }
 
-/** Where nobody has counted them, there is one more as long as older pages follow. */
+/**
+ * Merges a page into the thread. If the server sends no count, the thread's count is the number of stored messages, plus one as
+ * long as there are older pages. Scenes request these while the count is higher than the number of messages.
+ */
 function addPage(thread: Thread, action: MessagesSuccess): Thread {
   const next = mergeMessagesPage(thread, action);
   const { count, hasMore } = action.data ?? {};
@@ -129,14 +142,17 @@ const withMessages = (thread: Thread, results: readonly Message[]): Thread => ({
   results,
 });
 
-/** One that a load has brought already keeps its place: the contact may have answered it. */
+/**
+ * Adds a message as the newest one. If a load has brought it already, it keeps its place, because the contact may have replied
+ * to it.
+ */
 function addMessage(thread: Thread, message: Message, localId?: Id) {
   const stored = withoutMessages(thread.results, [localId]);
   const added = localId === undefined ? message : { ...message, localId };
   return withMessages(thread, idsOf(stored).includes(message.id) ? stored : [added, ...stored]);
 }
 
-/** The photo as it is shown while this phone sends it. */
+/** Sets the image that is shown while this phone uploads the photo. */
 function showPhoto(thread: Thread, fileId: Id, source: string): Thread {
   const sent = thread.results.find(
     ({ id, type, uploading }) => id === fileId && type === 'message-photo' && uploading,
@@ -173,7 +189,7 @@ export function createConversations({ api, app, contactKey }: SideRequests) {
         ? change(threads, requestData?.contactId, (thread) => addMessage(thread, message, requestData?.tmpId))
         : threads,
 
-    // What the member sees before the server has answered.
+    // Shown to the member before the server has replied.
     [app.createConversation.REQUEST]: (threads, { data: message }: AppAction<Message>) =>
       change(threads, message.recipientId, (thread) => addMessage(thread, message)),
     [app.updateUploadPhotoSource.REQUEST]: (threads, { data }: AppAction<PhotoSource>) =>

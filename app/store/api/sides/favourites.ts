@@ -14,8 +14,8 @@ import type { SideRequests } from './sides';
 const initialState: WithResults = baseInitialResultsListState;
 
 /**
- * Ids of an owner's favourite sitter profiles, or of a sitter's favourite listings. The page that lists them knows them
- * as well, should their ids not have loaded.
+ * The ids of an owner's favourite sitter profiles, or of a sitter's favourite listings. The list of favourites adds its ids
+ * too, in case the load of all ids has failed.
  */
 export const createFavouriteIds = ({ api, listedFavourites }: SideRequests) =>
   createSlice(initialState, {

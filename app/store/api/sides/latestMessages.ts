@@ -9,7 +9,10 @@ import { whenArchived } from './archive';
 import { type MessagesSuccess, newestFirst } from './conversations';
 import type { ConfirmedSits, SideRequests } from './sides';
 
-/** The latest message known with each contact; only a flag where a conversation was archived unseen. */
+/**
+ * The latest known message with each contact. It consists only of `isArchived` if the conversation was archived before any of
+ * its messages was loaded.
+ */
 export const initialState: Records<Partial<Message>> = {};
 
 interface WithLastMessage {
@@ -20,8 +23,9 @@ const contactOf = ({ sentBy, recipientId, senderId }: Partial<Message>) =>
   sentBy === 'me' ? recipientId : senderId;
 
 /**
- * An older message than the known one comes with a late answer, or by scrolling back through a conversation. Whoever tells
- * the latest of all says when it was asked: what was sent before that, and isn't there, was taken back.
+ * Stores each record's last message as the latest one with its contact, unless a newer one is known: late replies and older
+ * pages of a conversation contain older messages. The inbox and the archive pass the time of their request. A known message
+ * that was sent before that time, but is newer than the one in their reply, no longer exists on the server.
  */
 function storeLatestMessages(
   state: typeof initialState,
@@ -34,7 +38,7 @@ function storeLatestMessages(
     if (!contact) continue;
     const known = updated.get(contact) ?? state[contact];
     if (dateBefore(lastMessage.sendDate, known?.sendDate) && instant(known?.sendDate) > requestedAt) continue;
-    // An answer that was on its way while the message was read.
+    // The member has read the message while the reply was in flight.
     const isKnownAsRead = known?.isRead && known.id === lastMessage.id;
     updated.set(contact, isKnownAsRead ? { ...lastMessage, isRead: true } : lastMessage);
   }
@@ -42,8 +46,8 @@ function storeLatestMessages(
 }
 
 /**
- * The inbox and the archive tell what was read or written elsewhere. Whom they alone know, they keep to themselves; whose latest
- * is known already stays as it is, so that no card is drawn anew.
+ * Stores the entries of the inbox or the archive as latest messages, because they show which messages were read or sent on
+ * other devices. Contacts without a known message are left out. So are unchanged messages, so that nothing re-renders.
  */
 const storeListedMessages =
   (side: Side, isArchived: boolean) =>
@@ -61,11 +65,11 @@ const storeListedMessages =
   };
 
 interface Sources {
-  /** Answers that are a page of sits or applications. */
+  /** SUCCESS types whose reply is a page of sits or applications. */
   pages: readonly string[];
-  /** Answers that are one. */
+  /** SUCCESS types whose reply is a single sit or application. */
   records: readonly string[];
-  /** With whom the message stands that the member has just sent. */
+  /** The contact to whom the member has just sent the message. */
   recipientOf(action: ApiSuccess<Message & { ownerId?: Id }>): Id | undefined;
 }
 

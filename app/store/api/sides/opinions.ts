@@ -6,7 +6,7 @@ import { baseInitialResultsState, type ListReply, loadedDataReducer, type Record
 import type { Handlers } from '../../slice';
 import type { ConfirmedSits, SideRequests } from './sides';
 
-/** What was written about past sits. */
+/** Feedback or reviews about past sits. */
 interface Opinions<Opinion> {
   data: Records<Opinion>;
   results: readonly Id[];
@@ -15,7 +15,7 @@ interface Opinions<Opinion> {
 export const noFeedbacks: Opinions<Feedback> = baseInitialResultsState;
 export const noReviews: Opinions<Review> = baseInitialResultsState;
 
-/** Takes the feedback, or the review, out of the past sits that carry one. */
+/** Handlers that store the feedback, or the review, from each past sit that has one. */
 export function whenPastSitsLoad(
   { api }: SideRequests,
   name: 'feedback' | 'review',

@@ -6,7 +6,7 @@ import { sideRequests } from './sides';
 const owner = createOwnerReducer(true);
 const sitter = createSitterReducer(true);
 
-/** What both sides keep of a contact, under the same names. */
+/** The data that both sides store about a contact, under the same names. */
 const readers = {
   owner(...dispatched: UnknownAction[]) {
     const state = dispatched.reduce(owner, owner(undefined, { type: '' }));
@@ -22,7 +22,7 @@ describe.each(['owner', 'sitter'] as const)('conversations of an %s', (name) => 
   const { api, app, contactKey } = sideRequests[name];
   const run = readers[name];
 
-  /** The letters stand for ids; "C" was sent after "B". */
+  /** Creates a message whose id is a letter. "C" was sent after "B". */
   const message = (id: string) => ({
     id,
     type: 'message',
@@ -42,7 +42,7 @@ describe.each(['owner', 'sitter'] as const)('conversations of an %s', (name) => 
   const idsOf = (thread: { results: readonly { id: string }[] }) =>
     thread.results.map(({ id }) => id).join('');
 
-  test('pages continue in both directions, a first page starts anew', () => {
+  test('further pages extend the thread in both directions, and a first page replaces it', () => {
     expect(idsOf(run(first, newer, older).thread)).toBe('GFEDCBA');
     expect(run(first, newer, older).thread).toMatchObject({ hasMore: true, count: 9 });
     expect(idsOf(run(first, newer, page('H')).thread)).toBe('H');
@@ -51,7 +51,7 @@ describe.each(['owner', 'sitter'] as const)('conversations of an %s', (name) => 
     expect(idsOf(run(page('FE'), middle, last, middle).thread)).toBe('FEDCBA');
   });
 
-  test('a page of news that comes late stands below what a later one has brought', () => {
+  test('a page of newer messages is inserted below even newer ones that another page has already brought', () => {
     const late = page('E', { startingAfter: 'D' }, 'send_date');
     expect(run(first, newer, late).thread).toMatchObject({ newestLoadedId: 'G' });
     expect(idsOf(run(first, newer, late).thread)).toBe('GFEDC');
@@ -69,7 +69,7 @@ describe.each(['owner', 'sitter'] as const)('conversations of an %s', (name) => 
       : sideRequests.sitter.api.loadApplications;
   const loaded = { type: load.SUCCESS, data: { results: [application] }, requestData: {} };
 
-  test('the latest message is the newest one seen, however far the member scrolls back and whatever comes late', () => {
+  test('the latest message is the newest one loaded, also after older pages and late replies', () => {
     expect(run(first, loaded).latest).toMatchObject({ id: 'D' });
     expect(run(first).latest).toMatchObject({ id: 'D' });
     expect(run(first, newer).latest).toMatchObject({ id: 'G' });
@@ -77,28 +77,28 @@ describe.each(['owner', 'sitter'] as const)('conversations of an %s', (name) => 
   });
 
   const sent = { ...message('E'), sentBy: 'me', senderId: 'me', recipientId: 'anna', ownerId: 'anna' };
-  const answered = (request: object = {}) => ({
+  const sentReply = (request: object = {}) => ({
     type: api.createConversation.SUCCESS,
     data: sent,
     requestData: { contactId: 'anna', ...request },
   });
 
-  test('a sent message stands once, whichever answer brings it first', () => {
-    expect(run(first, answered())).toMatchObject({ latest: { id: 'E' }, thread: { count: 10 } });
-    expect(idsOf(run(first, answered(), newer).thread)).toBe('GFEDC');
-    const overtaken = run(first, newer, answered()).thread;
+  test('a sent message is stored only once, whether its own reply or a load comes first', () => {
+    expect(run(first, sentReply())).toMatchObject({ latest: { id: 'E' }, thread: { count: 10 } });
+    expect(idsOf(run(first, sentReply(), newer).thread)).toBe('GFEDC');
+    const overtaken = run(first, newer, sentReply()).thread;
     expect([idsOf(overtaken), overtaken.count]).toEqual(['GFEDC', 9]);
   });
 
-  test('a first page keeps the sent messages that are newer than itself, and no others', () => {
-    const { thread } = run(answered(), first);
+  test('a first page keeps only those sent messages that are newer than itself', () => {
+    const { thread } = run(sentReply(), first);
     expect([idsOf(thread), thread.count]).toEqual(['EDC', 10]);
-    expect(idsOf(run(answered(), page('')).thread)).toBe('E');
-    expect(idsOf(run(answered(), page('ED')).thread)).toBe('ED');
-    expect(idsOf(run(answered(), page('HG')).thread)).toBe('HG');
+    expect(idsOf(run(sentReply(), page('')).thread)).toBe('E');
+    expect(idsOf(run(sentReply(), page('ED')).thread)).toBe('ED');
+    expect(idsOf(run(sentReply(), page('HG')).thread)).toBe('HG');
   });
 
-  test('a photo shows while it is sent, until the server has it', () => {
+  test('a local photo is shown during the upload, and then replaced by the stored one', () => {
     const photo = {
       id: 'file',
       type: 'message-photo',
@@ -113,7 +113,7 @@ describe.each(['owner', 'sitter'] as const)('conversations of an %s', (name) => 
       count: 10,
       results: [{ id: 'file', photo: { publicId: 'file', source: 'base64' } }, { id: 'D' }, { id: 'C' }],
     });
-    const arrived = [first, local, shown, answered({ tmpId: 'file' })];
+    const arrived = [first, local, shown, sentReply({ tmpId: 'file' })];
     expect(idsOf(run(...arrived).thread)).toBe('EDC');
     expect(run(...arrived, newer).thread.results.map(({ localId }) => localId)).toEqual([
       undefined,
@@ -123,7 +123,7 @@ describe.each(['owner', 'sitter'] as const)('conversations of an %s', (name) => 
       undefined,
     ]);
     const failed = { type: app.removeLocalPhoto.REQUEST, data: { contactId: 'anna', fileId: 'file' } };
-    const stored = answered({ tmpId: 'file' });
+    const stored = sentReply({ tmpId: 'file' });
     const counts = (...steps: UnknownAction[]) => run(first, local, ...steps).thread.count;
     expect([counts(stored), counts(failed), counts(older)]).toEqual([10, 9, 10]);
     expect([counts(older, failed), counts(first, failed), counts(newer, stored)]).toEqual([9, 9, 9]);
@@ -131,10 +131,10 @@ describe.each(['owner', 'sitter'] as const)('conversations of an %s', (name) => 
     expect(run(done, shown).thread.results[0].photo).toEqual({ publicId: 'file' });
   });
 
-  test('reading marks what the contact wrote, archiving marks all that shows the conversation', () => {
+  test("reading marks only the contact's message, archiving marks all records with the last message", () => {
     const read = { type: app.markConversationAsRead.REQUEST, data: { [contactKey]: 'anna' } };
     expect(run(first, read).latest).toMatchObject({ id: 'D', isRead: true });
-    expect(run(answered(), read).latest).toBe(sent);
+    expect(run(sentReply(), read).latest).toBe(sent);
 
     const archived = {
       type: api.batchArchiveConversations.SUCCESS,

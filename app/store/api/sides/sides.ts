@@ -2,8 +2,8 @@ import { actionsSettings, settings } from '../../../actions/actions';
 import type { ServerAssignment } from '../../../model/records/payloads';
 
 /**
- * Owners and sitters do much alike, each through requests of their own. `contactKey` names the other party in
- * records and in the data of app actions.
+ * Owners and sitters do many of the same things, but each side has its own requests and actions. `contactKey` is the field that
+ * has the other member's id, in records and in the data of app actions.
  */
 export const sideRequests = {
   owner: {

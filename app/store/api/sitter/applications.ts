@@ -23,7 +23,7 @@ const storeApplications = (state: State, given: readonly Application[] = []) =>
     ? loadedDataReducer(state, { data: { results: given.map((application) => getApplication(application)) } })
     : state;
 
-/** Answers that are one application or invitation as a decision left it. */
+/** SUCCESS types whose reply is the application or invitation after a decision. */
 export const decisionTypes = [
   sitter.declineInvitation.SUCCESS,
   sitter.cancelApplication.SUCCESS,
@@ -33,7 +33,7 @@ export const decisionTypes = [
   sitter.declineAssignmentDateChange.SUCCESS,
 ];
 
-/** The sitter's applications, and the records of the invitations beside them. */
+/** The sitter's applications. `data` also has the records of the invitations. */
 export const applications = createSlice(initialState, {
   ...whenAny(
     [sitter.loadApplications.SUCCESS, sitter.loadApplicationsWithMessages.SUCCESS],

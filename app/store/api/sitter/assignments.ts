@@ -26,17 +26,20 @@ const { sitter } = settings;
 type Sits = Records<Assignment>;
 type Confirmed = ApiSuccess<ConfirmedSits>;
 
-/** The welcome guide comes by a request of its own, which isn't repeated while the guide is fresh. */
-const withHeldGuide = (sit: Assignment, stored: Assignment | undefined): Assignment =>
+/**
+ * Keeps the welcome guide when its sit is loaded again. The guide has its own request, which isn't sent while the guide is
+ * cached.
+ */
+const withStoredGuide = (sit: Assignment, stored: Assignment | undefined): Assignment =>
   stored?.welcomeGuide ? { ...sit, welcomeGuide: stored.welcomeGuide } : sit;
 
 const normalise = (stored: Sits, sits: readonly ServerAssignment[] = []): Sits =>
-  Object.fromEntries(sits.map((sit) => [sit.id, withHeldGuide(getAssignment(sit), stored[sit.id])]));
+  Object.fromEntries(sits.map((sit) => [sit.id, withStoredGuide(getAssignment(sit), stored[sit.id])]));
 
 const confirmed = (sits: readonly ServerAssignment[] = []) =>
   sits.map((sit) => ({ ...sit, isConfirmed: true }));
 
-/** Files the answer to a request about a sit under one field of it. */
+/** Stores the reply to a request about a sit in a field of that sit. */
 const storeField =
   <Reply>(fields: (reply: Reply) => Partial<Assignment>) =>
   (state: Sits, { data, requestData }: ApiSuccess<Reply>) =>
@@ -46,7 +49,7 @@ const storeField =
 export const assignments = createSlice<Sits>(
   {},
   {
-    // Sits that this answer leaves out are no longer the sitter's.
+    // Sits that are missing from this reply are no longer the sitter's.
     [sitter.loadConfirmedAssignments.SUCCESS]: (state, { data }: Confirmed) =>
       data
         ? normalise(state, [...confirmed(data.current), ...confirmed(data.upcoming), ...confirmed(data.past)])
@@ -76,7 +79,8 @@ export const assignments = createSlice<Sits>(
       { data, requestData, statusCode = 0 }: ApiSuccess<WelcomeGuide>,
     ) => {
       const stored = state[requestData?.id ?? ''];
-      // Any refusal but "not found" may pass, and the sitter stands in the house.
+      // For this load, a 400, 403 or 404 counts as a SUCCESS without data. Only a 404 removes the guide. The other errors may
+      // be temporary, and the sitter may need the guide right now.
       const isTemporary = statusCode >= 400 && statusCode !== 404;
       if (!data && (isTemporary || !stored?.welcomeGuide)) return state;
       return withFields(state, requestData?.id, {
@@ -106,8 +110,8 @@ export const confirmedAssignments = createSlice<{ results: readonly Id[] | null 
 );
 
 /**
- * The list starts anew, since the records of all other sits are gone. How many the server has, only the phase's own pages
- * tell.
+ * Replaces the list of a phase, because the records of all other sits have been removed. `hasMore` and `count` stay, because
+ * only the pages of the phase itself contain them.
  */
 const takePhase =
   (phase: 'current' | 'past') =>

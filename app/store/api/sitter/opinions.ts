@@ -6,14 +6,14 @@ import { sideRequests } from '../sides/sides';
 
 const { sitter } = settings;
 
-/** What the sitter wrote about past sits. */
+/** The sitter's feedback on past sits. */
 export const feedbacks = createSlice(noFeedbacks, {
   [sitter.loadFeedbacks.SUCCESS]: loadedResultsReducer,
   [sitter.createPastAssignmentFeedback.SUCCESS]: createdDataReducer,
   ...whenPastSitsLoad(sideRequests.sitter, 'feedback'),
 });
 
-/** What owners wrote about the sitter, and the sitter's requests for it. */
+/** Owners' reviews of the sitter, and the sitter's requests for reviews. */
 export const reviews = createSlice(noReviews, {
   [sitter.loadReviews.SUCCESS]: loadedResultsReducer,
   [sitter.createPastAssignmentReviewRequest.SUCCESS]: createdDataReducer,

@@ -22,7 +22,7 @@ type ApplicationSuccess = ApiSuccess<Application>;
 
 const ownerOf = (application: Application | undefined) => application?.listing?.user?.id;
 
-/** Behind what is held, each id once. */
+/** Appends ids to the owner's list, without duplicates. */
 const append = (lists: IdLists, owner: Id | undefined, ids: readonly Id[]): IdLists =>
   owner === undefined || !ids.length
     ? lists
@@ -42,22 +42,22 @@ const addOne = (lists: IdLists, { data }: ApplicationSuccess): IdLists => {
   return ids === lists[owner] ? lists : { ...lists, [owner]: ids };
 };
 
-const none: IdLists = {};
+const noIds: IdLists = {};
 
-const applications = createSlice(none, {
+const applications = createSlice(noIds, {
   [sitter.loadSitterOwnerApplications.SUCCESS]: addPage,
   ...whenAny([sitter.loadApplication.SUCCESS, sitter.createApplication.SUCCESS], addOne),
   [sitter.createBatchApplications.SUCCESS]: (lists, { data = [] }: ApiSuccess<readonly Application[]>) =>
     append(lists, ownerOf(data[0]), idsOf(data)),
 });
 
-const invitations = createSlice(none, {
+const invitations = createSlice(noIds, {
   [sitter.loadSitterOwnerInvitations.SUCCESS]: addPage,
   [sitter.loadInvitation.SUCCESS]: addOne,
 });
 
 const listings = createSlice(
-  none,
+  noIds,
   whenAny(
     [sitter.loadSitterOwnerApplications.SUCCESS, sitter.loadSitterOwnerInvitations.SUCCESS],
     (lists, { data, requestData }: Page) => {
@@ -67,7 +67,7 @@ const listings = createSlice(
   ),
 );
 
-/** By listing. */
+/** Pets by the id of their listing. */
 const pets = createSlice<Records<readonly Pet[]>>(
   {},
   {
@@ -78,7 +78,7 @@ const pets = createSlice<Records<readonly Pet[]>>(
   },
 );
 
-/** By listing. */
+/** Places of interest by the id of their listing. */
 const placesOfInterest = createSlice<Records<PlacesOfInterest>>(
   {},
   {
@@ -112,7 +112,10 @@ const messages = createLatestMessages(sideRequests.sitter, {
   recipientOf: ({ data }) => data?.ownerId,
 });
 
-/** What the sitter knows of each owner it deals with: ids by owner, whose records other slices hold. */
+/**
+ * The sitter's data about owners. Applications, invitations and listings are ids by owner, and their records are in other
+ * slices.
+ */
 export const owner = combineReducers({
   applications,
   invitations,

@@ -44,11 +44,14 @@ export type SitterState = ReturnType<typeof slices>;
 
 export const initialState: SitterState = slices(undefined, { type: '' });
 
-/** The owner took the sit back: it leaves the list that holds it, the current one first. */
+/**
+ * Removes a sit that the owner has unconfirmed from its list. If the current and the upcoming sits both include it, it is
+ * removed only from the current ones.
+ */
 function unconfirm(state: SitterState, { data }: AppAction<{ assignmentId: Id }>): SitterState {
   const id = data.assignmentId;
   const list = state.currentAssignments.results.includes(id) ? 'currentAssignments' : 'upcomingAssignments';
-  const changed = removeRows(state[list], (held) => held === id);
+  const changed = removeRows(state[list], (listedId) => listedId === id);
   return changed === state[list] ? state : { ...state, [list]: changed };
 }
 
@@ -57,7 +60,7 @@ const tree = withRootHandlers<SitterState>(
   slices,
 );
 
-/** What the server has sent to the member as a sitter. */
+/** The tree of everything that the server has sent for the member as a sitter. */
 export const createSitterReducer = (noPersist = false): StoreReducer<SitterState> =>
   noPersist
     ? tree

@@ -21,20 +21,20 @@ describe('applications', () => {
     requestData: request,
   });
 
-  test('gain the invitations that the sitter accepts', () => {
+  test('include invitations after the sitter has accepted them', () => {
     const accepted = {
       type: api.confirmInvitation.SUCCESS,
       data: application('1', { isInvitationAcknowledged: true }),
     };
-    for (const answer of [accepted, page('1')]) {
-      const state = run(invitations, answer);
+    for (const reply of [accepted, page('1')]) {
+      const state = run(invitations, reply);
       expect(state.invitations.results).toEqual(['2']);
       expect(state.applications.results).toEqual(['1']);
       expect(Object.keys(state.applications.data)).toEqual(['1', '2']);
     }
   });
 
-  test('are listed anew by a first page and continued by the next', () => {
+  test('are replaced by a first page and continued by the next one', () => {
     const state = run(
       page('8'),
       page('3'),
@@ -45,17 +45,17 @@ describe('applications', () => {
     expect(state.applications.data[8]).toMatchObject({ ownerName: 'Olga' });
   });
 
-  test('with their messages leave invitations and latest messages alone', () => {
+  test('loaded with their messages change neither invitations nor latest messages', () => {
     const before = run(invitations);
     const lastMessage = { id: 'm', senderId: 'o1' };
-    const answer = { ...page('1'), type: api.loadApplicationsWithMessages.SUCCESS };
-    const state = reduce(before, { ...answer, data: { results: [application('1', { lastMessage })] } });
+    const reply = { ...page('1'), type: api.loadApplicationsWithMessages.SUCCESS };
+    const state = reduce(before, { ...reply, data: { results: [application('1', { lastMessage })] } });
     expect(state.applications.results).toEqual(['1']);
     expect(state.invitations).toBe(before.invitations);
     expect(state.owner).toBe(before.owner);
   });
 
-  test('are found by their owner', () => {
+  test('are listed by their owner', () => {
     const loaded = (ids: string[], startingAfter?: string) => ({
       type: api.loadSitterOwnerApplications.SUCCESS,
       data: { results: ids.map((id) => application(id, { listingId: `l${id}` })) },
@@ -79,7 +79,7 @@ describe('sits', () => {
     requestData: { id: '1' },
   };
 
-  test('keep their welcome guide whichever answer brings them again', () => {
+  test('keep their welcome guide after any reload', () => {
     const reloads = [
       confirmed({ current: [], upcoming: [sit('1')], past: [] }),
       { type: api.loadAssignment.SUCCESS, data: sit('1') },
@@ -93,13 +93,13 @@ describe('sits', () => {
     }
   });
 
-  test('keep it through a refusal that may pass, until the server says that there is none', () => {
+  test('keep their welcome guide after a temporary error, but not after a 404', () => {
     const none = (statusCode: number) => ({ ...guide, data: null, statusCode });
     expect(run(guide, none(403), none(400)).assignments[1].welcomeGuide).toBeDefined();
     expect(run(guide, none(404)).assignments[1].welcomeGuide).toBeUndefined();
   });
 
-  test('are those of the last confirmed answer', () => {
+  test('are those of the last reply with all confirmed sits', () => {
     const feedback = { id: 'f', recommended: 5 };
     const state = run(
       confirmed({ current: [sit('1')], upcoming: [sit('2')], past: [] }),
@@ -113,7 +113,7 @@ describe('sits', () => {
     expect(state.feedbacks).toEqual({ data: { f: feedback }, results: [] });
   });
 
-  test('leave one list when the owner takes them back', () => {
+  test('are removed from one list when the owner unconfirms them', () => {
     const unconfirmed = (assignmentId: string) => ({
       type: actionsSettings.app.sitter.unconfirmApplication.REQUEST,
       data: { assignmentId },

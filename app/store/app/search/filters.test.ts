@@ -15,7 +15,7 @@ const inBath = app.updateSearchListingFiltersLocation({ data: { searchType: 'cit
 const filters = (data: object) =>
   app.updateSearchListingFilters({ data: { searchType: 'default', filters: {}, ...data } });
 
-test('a place becomes an area or a circle and keeps the other filters', () => {
+test('a place is stored as an area or a circle, and other filters stay', () => {
   const { listings } = run(filters({ filters: { carIncluded: true } }), inFrance, inBath);
   expect(listings.default).toEqual({
     carIncluded: true,
@@ -43,9 +43,9 @@ test('a place becomes an area or a circle and keeps the other filters', () => {
 
 test.each([
   ['keep the place of the search', {}, france],
-  ['take an empty place for none', { filters: { place: null } }, france],
-  ['start from another search with its place first', { initialSearchType: 'city' }, bath],
-  ['bring their own place or none when told to', { overridePlaceFilters: true }, undefined],
+  ['keep the place of the search if their own is null', { filters: { place: null } }, france],
+  ['take the place of the search that they start from', { initialSearchType: 'city' }, bath],
+  ['replace the place with `overridePlaceFilters`', { overridePlaceFilters: true }, undefined],
 ])('filters %s', (_rule, data, place) => {
   const { listings } = run(inFrance, inBath, filters({ filters: { carIncluded: true }, ...data }));
   expect(listings.default.place).toBe(place);
@@ -62,7 +62,7 @@ test('an area of the map replaces the place', () => {
   });
 });
 
-test('a search of sits stores its query in the form that the filter scene edits', () => {
+test('a search for sits stores its query in the form that the filter scene edits', () => {
   const searchFor = (searchType: string) =>
     api.loadListings({
       data: {
@@ -92,7 +92,7 @@ test('a search of sits stores its query in the form that the filter scene edits'
   expect(listings.beach.assignments?.dateFrom).toBe('2030-01-01');
 });
 
-test('a search of sitters folds its query, empty records included', () => {
+test('a search for sitters stores its query as options, and a filter that is an empty object counts as set', () => {
   const query = {
     reviews: { quantityMinimum: 1 },
     hasExperience: true,
@@ -110,7 +110,7 @@ test('a search of sitters folds its query, empty records included', () => {
   });
 });
 
-test('the last place of a country has no divisions', () => {
+test('a country as the last place has no divisions', () => {
   const choose = (item: Place | 'worldwide') =>
     run(app.updateLastPlaceSearched({ data: { searchType: 'listings', search: 'x', item } })).places.listings
       .item;

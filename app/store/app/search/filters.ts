@@ -7,17 +7,20 @@ import {
   type LocationFilters,
 } from '../../../model/search/storedFilters';
 
-/** Filter records by search type. */
+/** The filters of each search, by search type. */
 export type FiltersByType<Filters> = Readonly<Record<string, Filters>>;
 
 export type FilterUpdate<Filters> = AppAction<FiltersChange<Filters>>;
 
-const startingRecord = <Filters extends LocationFilters>(
+const filtersToStartFrom = <Filters extends LocationFilters>(
   state: FiltersByType<Filters>,
   { searchType, initialSearchType }: FiltersTarget,
 ): Filters | undefined => state[initialSearchType || searchType];
 
-/** Filter scenes never send a location: that of the search they start from holds, else the one the search has. */
+/**
+ * Stores filters from a filter scene, which never sends a location. The location comes from the search that the scene started
+ * from, if that has one, otherwise from the search itself.
+ */
 export function updateFilters<Filters extends LocationFilters>(
   state: FiltersByType<Filters>,
   { data }: FilterUpdate<Filters>,
@@ -39,7 +42,7 @@ export function updateLocation<Filters extends LocationFilters>(
 ): FiltersByType<Filters> {
   const { searchType, place = null, distance } = data;
   const location = { place, ...getPlaceSearchFiltersFromPlace(place, distance) };
-  return { ...state, [searchType]: { ...(startingRecord(state, data) as Filters), ...location } };
+  return { ...state, [searchType]: { ...(filtersToStartFrom(state, data) as Filters), ...location } };
 }
 
 export function updateBounds<Filters extends LocationFilters>(
@@ -47,12 +50,12 @@ export function updateBounds<Filters extends LocationFilters>(
   { data }: AppAction<BoundsChange>,
 ): FiltersByType<Filters> {
   const location = { place: null, geoPoint: null, geoHierarchy: null, geoBounds: data.geoBounds };
-  return { ...state, [data.searchType]: { ...(startingRecord(state, data) as Filters), ...location } };
+  return { ...state, [data.searchType]: { ...(filtersToStartFrom(state, data) as Filters), ...location } };
 }
 
 /**
- * The query builder adds today as the start whenever a duration is asked for. The main search doesn't keep such a
- * lone date: its filter scene would show it as the member's choice.
+ * Removes the dates from the filters of the main search unless both are set. The query builder adds today as the start date if
+ * only a duration was chosen, and the filter scene would show it as the member's choice.
  */
 export function withoutLoneDate<Dates extends { dateFrom?: string | null; dateTo?: string | null }>(
   searchType: string,

@@ -11,7 +11,7 @@ export interface ListingsSearch extends ApiAction {
   data: { searchType: string; rawFilters?: { filters: ListingsFilters; sort?: readonly SortEntry[] } };
 }
 
-/** The flags that are on become the list that the filter scene edits. */
+/** Moves the date options that are true into the list `dateOptions`, which the filter scene edits. */
 function foldDateOptions(assignments: SitFilters): SitFilters {
   const dateOptions = DATE_OPTIONS.filter((option) => assignments[option] === true);
   if (!dateOptions.length) return assignments;
@@ -20,7 +20,7 @@ function foldDateOptions(assignments: SitFilters): SitFilters {
   return folded;
 }
 
-/** What each search of sits looks for: as last edited, or as last searched. */
+/** The filters of each search for sits, as they were last edited or sent. */
 export const initialState: FiltersByType<ListingsFilters> = {};
 
 export const listings = createSlice(initialState, {
@@ -36,7 +36,7 @@ export const listings = createSlice(initialState, {
     const searched: ListingsFilters = {
       ...filters,
       assignments: foldDateOptions(withoutLoneDate(searchType, filters.assignments ?? {})),
-      // No query carries these two.
+      // The query lacks these two, so they stay as they are.
       christmasFilter: state[searchType]?.christmasFilter,
       place: state[searchType]?.place,
     };

@@ -3,12 +3,12 @@ import type { AppAction } from '../../../actions/actionTypes';
 import type { LastPlace } from '../../../model/search/storedFilters';
 import { createSlice } from '../../slice';
 
-/** A country found by the place search may carry the divisions of its capital. */
+/** Empty values for the divisions of a country. The place search may return those of its capital. */
 const noDivisions = Object.fromEntries(
   [1, 2, 3, 4].flatMap((level) => ['Code', 'Name', 'Slug'].map((field) => [`admin${level}${field}`, ''])),
 );
 
-/** By search tab. */
+/** The last place of each search tab. */
 export const initialState: Readonly<Record<string, LastPlace>> = {};
 
 export const places = createSlice(initialState, {

@@ -13,7 +13,7 @@ import {
 
 const { search } = actionsSettings.app;
 
-/** Filters of a query → the option that stands for them in the filter scene. An empty record counts as set. */
+/** Filter of the query → its option in the filter scene. A filter that is an empty object counts as set. */
 const TRUST_AND_SAFETIES = {
   reviews: 'memberReviews',
   verificationLevel: 'verifications',
@@ -32,14 +32,14 @@ export interface ProfilesSearch extends ApiAction {
   data: { searchType: string; rawFilters?: { filters: QueryFilters; sort?: readonly SortEntry[] } };
 }
 
-/** Takes the table's filters out of the record and gives their options. */
+/** Removes the table's filters from `filters`, and returns their options. */
 function takeOptions(filters: QueryFilters, table: Readonly<Partial<Record<keyof QueryFilters, string>>>) {
   const found = (Object.keys(table) as (keyof QueryFilters)[]).filter((name) => filters[name]);
   for (const name of found) delete filters[name];
   return found.map((name) => table[name]) as string[];
 }
 
-/** What each search of sitters looks for: as last edited, or as last searched. */
+/** The filters of each search for sitters, as they were last edited or sent. */
 export const initialState: FiltersByType<ProfilesFilters> = {};
 
 export const profiles = createSlice(initialState, {

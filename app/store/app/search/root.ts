@@ -4,7 +4,7 @@ import { places } from './places';
 import { profiles } from './profiles';
 import { listingsSearchCalls, profilesSearchCalls } from './searchCalls';
 
-/** What each search is looking for. Its results stand in the `api` tree. */
+/** The filters of each search. The results are in the `api` tree. */
 export const search = combineReducers({
   places,
   listings,

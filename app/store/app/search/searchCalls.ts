@@ -5,8 +5,8 @@ import { createSlice } from '../../slice';
 const { search } = actionsSettings.app;
 
 /**
- * How many searches of each type were asked for: the search screen turns to the tab whose count has changed. The
- * requests would not do: one may wait for a look-up, and by then the member is on another tab.
+ * How many searches of each type the member has started. When a count changes, the search scene switches to that tab. The
+ * requests themselves can't trigger this: one may have to wait for a lookup, and the member may be on another tab by then.
  */
 export const initialState: Readonly<Record<string, number>> = {};
 

@@ -19,12 +19,12 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
-/** A member's store; `ask` sends requests and fails on a refusal. */
+/** Signs a member in. The returned function sends requests, fails if one isn't successful, and returns the `api` tree. */
 async function signIn(username: string) {
   const sagas = createSagaMiddleware();
   const store = createStore(createRootReducer({}, true), applyMiddleware(sagas));
   sagas.run(watchApiRequests);
-  const ask = async (...requests: ApiAction[]) => {
+  const sendAll = async (...requests: ApiAction[]) => {
     for (const action of requests) {
       const done = await sagas
         .run(function* () {
@@ -35,13 +35,13 @@ async function signIn(username: string) {
     }
     return store.getState().api;
   };
-  await ask(session.create({ data: { username, password: PASSWORD } }));
-  return ask;
+  await sendAll(session.create({ data: { username, password: PASSWORD } }));
+  return sendAll;
 }
 
-test("an owner's lists and groups name records that are held, and reloads take nothing away", async () => {
-  const ask = await signIn('owner@example.com');
-  const first = await ask(
+test("all ids in an owner's lists and groups have records, also after reloads", async () => {
+  const sendAll = await signIn('owner@example.com');
+  const first = await sendAll(
     owner.loadListings(),
     owner.loadOpenAssignments(),
     owner.loadConfirmedAssignments(),
@@ -50,7 +50,7 @@ test("an owner's lists and groups name records that are held, and reloads take n
   const [assignmentId] = first.owner.openAssignments.results;
   const ofSit = { data: { listingId, assignmentId } };
   const ofListing = { data: { listingId } };
-  const loaded = await ask(
+  const loaded = await sendAll(
     owner.loadOpenAssignmentApplications(ofSit),
     owner.loadOpenAssignmentInvitations(ofSit),
     owner.loadWelcomeGuide(ofListing),
@@ -72,17 +72,17 @@ test("an owner's lists and groups name records that are held, and reloads take n
   }
 });
 
-test('a sitter finds applications and sits by their owner, with the latest message', async () => {
-  const ask = await signIn('sitter@example.com');
-  const { sitter: tree } = await ask(
+test("a sitter's applications and sits have an owner with a latest message, and sent messages replace it", async () => {
+  const sendAll = await signIn('sitter@example.com');
+  const { sitter: tree } = await sendAll(
     sitter.loadApplications(),
     sitter.loadInvitations(),
     sitter.loadConfirmedAssignments(),
   );
-  const held = [...tree.applications.results, ...tree.invitations.results];
-  expect(held.length).toBeGreaterThan(2);
+  const ids = [...tree.applications.results, ...tree.invitations.results];
+  expect(ids.length).toBeGreaterThan(2);
   const records = [
-    ...held.map((id) => tree.applications.data[id]),
+    ...ids.map((id) => tree.applications.data[id]),
     ...(tree.confirmedAssignments.results ?? []).map((id) => tree.assignments[id]),
   ].filter(({ lastMessage }) => lastMessage);
   expect(records.length).toBeGreaterThan(2);
@@ -91,7 +91,7 @@ test('a sitter finds applications and sits by their owner, with the latest messa
   const [{ ownerId = '' }] = records;
   const contact = { contactId: ownerId, recipientId: ownerId, ownerId, listingId: records[0].listingId };
   const send = (body: string) => sitter.createConversation({ data: { ...contact, body }, forceReload: true });
-  const { sitter: after } = await ask(
+  const { sitter: after } = await sendAll(
     sitter.loadConversations({ data: { contactId: ownerId }, filters: { limit: 1 } }),
     send('one'),
     send('two'),
