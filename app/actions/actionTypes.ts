@@ -5,7 +5,10 @@ import type { SceneTarget } from '../model/navigation/params';
 import type { Id } from '../model/records/common';
 import type { SavedSearchFilter } from '../model/search/savedSearches';
 
-/** The word that an action's statuses are filed under. It comes from the action's settings: a text could be misspelt. */
+/**
+ * The first part of an action's type, such as "OWNER_LISTING". Statuses are stored under it. Only `module` of an action's
+ * settings has this type, so that no misspelt text compiles.
+ */
 export type ActionModule = string & { readonly isActionModule: true };
 
 /** The `data` of a request: what fills its URL's path parameters and, on a POST or PUT, its body. */
@@ -17,92 +20,102 @@ export interface RequestData {
   ownerId?: Id;
   profileId?: Id;
   sitterId?: Id;
-  /** Cursor of a further page: reducers then append instead of replacing. */
+  /** Cursor of a further page. Reducers then append the rows instead of replacing the list. */
   startingAfter?: Id;
-  [member: string]: unknown;
+  [field: string]: unknown;
 }
 
-/** What the request layer and the store read beside an action's data. */
+/** Options that the request layer and the store read. */
 type RequestOptions = {
-  /** Tells requests apart whose address names nothing, and whose `data` has no `id`. */
+  /** Distinguishes requests whose URL has no path parameters, and whose `data` has no `id`. */
   id?: Id;
-  /** Loads again even while an earlier answer is still valid or under way. Changes are always sent. */
+  /** Loads again even if the last reply is still valid or the same load is in flight. Changes are always sent. */
   forceReload?: boolean;
   /**
-   * Loads quietly, beside what is on show: that stays as it is while the request runs and when it fails, which nobody is
-   * told, unless `suppressError` is false.
+   * Loads without showing progress. The page keeps its content, even if the load fails, and shows no error unless
+   * `suppressError` is false.
    */
   shadowUpdate?: boolean;
-  /** A list comes with the rows of all its pages as one answer, as where its row says so. */
+  /** Loads all pages of a list and returns their rows as one reply. `RowOptions` can set this for every request of a row. */
   allPages?: boolean;
   /** Query parameters. */
   filters?: object;
-  /** Bits of the optional fields asked for, from the settings' `fields`. */
+  /** The optional fields to request, as bits from `fields` of the action's settings. */
   fields?: readonly number[];
   headers?: Readonly<Record<string, string>>;
-  /** Sent as it stands in place of `data`. */
+  /** Sent unchanged as the body, instead of `data`. */
   rawData?: string;
-  /** The caller deals with an ERROR itself: the client state doesn't count it. */
+  /** The caller handles an ERROR itself, so the app shows no general error message. */
   suppressError?: boolean;
 };
 
-/** These travel untouched to the status actions, where an after-effect reads them. A new one gets its line here. */
+/**
+ * Options that the request layer only passes on. The action's later statuses have them too, and workflows read them there. A
+ * new option must be added here.
+ */
 type Extras = {
-  /** Key of the page at which a flow began. `useSend` adds that of the page that sends: the success closes the flow. */
+  /**
+   * Route key of the first of several pages that lead to a change. They close once it has succeeded. `useSend` adds the key.
+   */
   callerScene?: string;
-  /** What takes the place of the flow once the change has succeeded. */
+  /** The scene that opens in place of the pages of `callerScene` once the change has succeeded. */
   next?: SceneTarget;
   /** No toast confirms the change. */
   suppressToastMessage?: boolean;
 
-  /** `validateSession`, `offlineValidateSession`: the first of this run. */
+  /** `validateSession`, `offlineValidateSession`: the first check since the app was opened. */
   init?: boolean;
-  /** `logout`: not the member's own doing. They are told, and what they have written stays for them. */
+  /** `logout`: the session has ended without the member's doing. They see a toast, and their unsent texts stay stored. */
   sessionEnded?: boolean;
-  /** `startFlow`: without it, the flow that fits the member's plan. */
+  /** `startFlow`: the flow to open. Without it, the one that fits the member's plan opens. */
   flow?: Flow;
-  /** `createAccountWith…`: what the new member has chosen. */
+  /** `createAccountWith…`: the membership that the new member has chosen. */
   membershipType?: MembershipType;
-  /** `updateSettings`: the last answer before the member's flow. */
+  /** `updateSettings`: opens the member's flow afterwards, because this was the last agreement that they had to accept. */
   goToAppRoot?: boolean;
-  /** `updateIncompleteMembershipPlan`: the prices in its currency are asked for beside it, with this promo code. */
+  /**
+   * `updateIncompleteMembershipPlan`: the page requests the prices in the new currency together with this change, and with this
+   * promo code. If the chosen plan has another promo code, the prices are loaded again afterwards.
+   */
   pricesPromoCode?: string;
-  /** `updateMarketingAgreement`: the member changes an earlier answer, among the notification settings. */
+  /** `updateMarketingAgreement`: confirms the change with a toast. */
   showToast?: boolean;
-  /** `applyPromoCode`: closes the scene once the code counts. */
+  /** `applyPromoCode`: closes the scene if the code is valid. */
   navigateBack?: boolean;
-  /** `copyToClipboard`: what is copied, and what confirms it in place of the general text. */
+  /** `copyToClipboard`: the text to copy. */
   text?: string;
+  /** `copyToClipboard`: the toast to show instead of the general one. */
   toast?: string;
-  /** `searchListings`: only the counts by duration. */
+  /** `searchListings`: loads only the number of results for each duration. */
   facetsOnly?: boolean;
-  /** `updateSearchListingFiltersLocation`, `updateSearchProfilesFilters`: no scene closes. */
+  /** `updateSearchListingFiltersLocation`, `updateSearchProfilesFilters`: closes no scene. */
   skipBackNavigation?: boolean;
-  /** `loadSavedSearchFilters`: the list alone, without places and new results. */
+  /** `loadSavedSearchFilters`: loads only the list, without the places and the numbers of new results. */
   isInitialCall?: boolean;
-  /** `createApplication` of the server: who gets it. */
+  /** `api.sitter.createApplication`: the owner who gets the application. */
   ownerId?: Id;
-  /** `updatePopUpSeenInAssignments`. */
+  /** `updatePopUpSeenInAssignments`: the sit whose notice the member has seen. */
   assignmentId?: Id;
 };
 
-/** What a task tells its caller with the DONE. */
+/** The result of a task, which its DONE contains. */
 export type TaskOutcome = {
-  /** The type of the status that it has reached. */
+  /** The type of the status that the task has reached, such as its SUCCESS. */
   status?: string;
   isSignedIn?: boolean;
-  /** Of a sign-in: the server doesn't take the credentials. */
+  /** For a sign-in: the server has rejected the credentials. */
   isRejected?: boolean;
+  /** `validateSession`: the member is in their own flow now. */
   hasEnteredApp?: boolean;
-  /** The same action was sent again meanwhile, and the progress is that run's to end. */
+  /** Another run of the same action is in progress. The store ignores this DONE, so that the action still counts as running. */
   isSuperseded?: boolean;
-  /** `findPlaceForSavedSearch`: the saved search, with its place when one was found. */
+  /** `findPlaceForSavedSearch`: the saved search, with its place if one was found. */
   newSavedSearch?: SavedSearchFilter;
 };
 
 export type ActionOptions = RequestOptions & Extras;
 
-/** Marks what changes something at the server. A scene sends it with `useSend`. */
+/** Marks an action that changes something at the server. A scene sends it with `useSend`. */
 export type Change = { readonly sends: true };
 
 export const isChange = (action: object): action is Change => 'sends' in action;
@@ -112,12 +125,19 @@ export type ActionPayload = ActionOptions & { data?: object };
 export type Verb = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
 export const AVAILABLE_ACTION_STATUSES = [
+  /** The action that scenes and workflows dispatch. */
   'REQUEST',
+  /** The request is being sent. A change may first wait in the queue. */
   'REQUESTED',
+  /** The server replied with a status from 200 to 299. */
   'SUCCESS',
+  /** The server replied with an error. */
   'FAILURE',
+  /** No usable reply came. */
   'ERROR',
+  /** Always the last status of a request, whether it has succeeded or not. */
   'DONE',
+  /** Nothing dispatches this status. */
   'RESET',
 ] as const;
 export type ApiStatus = (typeof AVAILABLE_ACTION_STATUSES)[number];
@@ -125,33 +145,33 @@ export type ApiStatus = (typeof AVAILABLE_ACTION_STATUSES)[number];
 export const APP_ACTION_STATUSES = ['REQUEST', 'REQUESTED', 'SUCCESS', 'ERROR', 'DONE'] as const;
 export type AppStatus = (typeof APP_ACTION_STATUSES)[number];
 
-/** A server operation as screens and workflows dispatch it. */
+/** A server action as scenes and workflows dispatch it. */
 export type ApiAction = ActionOptions & { type: string; data: RequestData };
 
-/** What the readers of an answer take: a list comes as a page, with its rows as `results`, or as the rows alone. */
+/** The form in which the app gets a reply. A 'list' is a page with its rows as `results`, a 'bare list' an array of rows. */
 export type ReplyKind = 'record' | 'list' | 'bare list' | 'sits by phase' | 'anything';
 
-/** Where a change shows once it has arrived: by this it is recognised when its answer was lost. */
+/** Finds out whether a change has arrived whose reply was lost, by loading the records in which it would show. */
 export interface DeliveryCheck {
-  /** The loads that may show it, asked one after another until one has an answer. */
+  /** The loads to send, one after another until one returns data. */
   loads(change: ApiAction): readonly ApiAction[];
   /**
-   * The change's own record, as its answer would have brought it, if what is shown tells that the change has arrived. `null`
-   * stands for a record that is gone. A list comes with all its rows, or tells that it has more.
+   * Returns the record as the reply to the change would have, if the loaded data shows that the change has arrived. `loaded`
+   * is `null` if the record doesn't exist. A list has all its rows, or `hasMore: true`.
    */
   find(loaded: unknown, change: ApiAction): object | undefined;
-  /** Where it stands once it has moved on. */
+  /** Runs if this check doesn't find the change. An accepted invitation, for example, has moved to the list of applications. */
   fallback?: DeliveryCheck;
-  /** The store, or what follows the change, reads its record: an answer without one waits for the look that brings it. */
+  /** The app needs the record that the change returns. If the reply is empty, the check loads it. */
   needsRecord?: boolean;
 }
 
-/** Gives the middle part of the request's status key in place of its id. */
-export type KeyGenerator = (action: ApiAction, settings: ApiActionSettings, id: unknown) => unknown;
+/** Returns the middle part of the status key. By default that is `defaultKey`: the ids in the URL, or the request's `id`. */
+export type KeyGenerator = (action: ApiAction, settings: ApiActionSettings, defaultKey: unknown) => unknown;
 
 type RecordsById = Readonly<Record<Id, object>>;
 
-/** What row options read of the store's `api` tree. */
+/** The records of the store's `api` tree that `WholeRecord` functions read. */
 export interface StoredRecords {
   readonly account: Readonly<Record<'details' | 'pushNotificationSubscriptions', object>>;
   readonly owner: {
@@ -164,52 +184,64 @@ export interface StoredRecords {
   };
 }
 
-/** The record that the change concerns, as far as the server takes it whole. */
+/** Returns the stored fields that the server expects together with the changed ones. */
 export type WholeRecord = (stored: StoredRecords, sent: RequestData) => object | undefined;
 
-/** What a row of a server action says beside its words and its address. */
+/** Options of a server action, at the end of its row. */
 export interface RowOptions {
-  /** Optional fields that a request may ask for. Their order fixes their bits. */
+  /** Optional fields that can be requested. The position of a field determines its bit. */
   fields?: readonly string[];
-  /** Laid over the caller's data. */
+  /** Always sent. Overrides the caller's data. */
   forcedData?: Readonly<Record<string, unknown>>;
-  /** Laid under the caller's data. */
+  /** Sent unless the caller's data has other values. */
   defaultData?: Readonly<Record<string, unknown>>;
-  /** The list is shown whole: one page after another is asked for, and all come as one answer. */
+  /** Loads all pages of the list and returns their rows as one reply. */
   allPages?: true;
-  /** Of a load. Counts where the cache-time table has no entry for the module word. */
+  /** How long the reply to a load stays valid, if `app/config/cache.ts` has no time for the row's module. */
   dataValidTime?: Validity;
   keyGenerator?: KeyGenerator;
-  /** The list that an answer replaces, one for each `searchType`: only the answer to the latest request counts. */
+  /**
+   * The list that a reply replaces. There is one for each `searchType` or `contactId`. Only the reply to the latest request
+   * counts (`requests/latestReply.ts`).
+   */
   fillsList?: string;
-  /** Of that list: its further pages stay when the first comes again, and so do those on their way. */
+  /** When the first page of that list is loaded again, the further pages stay, also those in flight. */
   keepsPages?: boolean;
   /**
-   * What this changes at the server, written like an address. Without it, a change changes its own address, and a load nothing;
-   * but a thread is read by its load. Changes of the same go one after another, and loads that bring it are asked again
-   * (`requests/overtaking.ts`). `:names:` are filled from the data.
+   * The path of the records that a request changes at the server. Changes with the same path are sent one after another, and
+   * make loads stale (`requests/invalidation.ts`). `:names:` are filled from the action's data.
+   *
+   * By default it is the URL for a change, and nothing for a load. Only the loads of threads need this field, because they mark
+   * the messages as read.
    */
   affectedPath?: string;
-  /** Why the same change is sent again while it is under way: two equal ones are two. */
+  /** The reason why a change is sent again while an identical one is in progress. Otherwise only one of them is sent. */
   mayRepeatBecause?: string;
-  /** Why nobody is told that the change has failed: members don't know of it. */
+  /** The reason why members see no error if the change fails: they don't know of it. Such a change makes no loads stale. */
   silentBecause?: string;
-  /** What tells a refusal of the change in words of its own, in place of the general ones. */
+  /** The code that shows the server's error reply to members, instead of the general toast. */
   errorReplyShownBy?: string;
-  /** What tells whether a change without a clear answer has arrived, or a sentence why nothing does. */
+  /** Finds out whether a change has arrived whose reply was lost. If that is impossible, a text says why: "None: …". */
   deliveryCheck?: DeliveryCheck | string;
   /**
-   * The server takes the whole record, of which the sender names only the changes: the rest is what the phone holds when the
-   * change goes out. The newest is asked for first, or an older copy would undo what was done meanwhile, here or by others.
+   * For endpoints that take the whole record. The sender names only the changed fields; the others come from the store when
+   * the change is sent. The delivery check loads their newest values first. Otherwise an older copy would undo what was
+   * changed meanwhile, for example by the other member.
    */
   wholeRecord?: WholeRecord;
-  /** What the readers of the answer take, where the number of a GET's module word doesn't tell: `requests/checkReply.ts`. */
+  /**
+   * The form of the reply. For a load it is only needed if the row's module doesn't show it: a plural such as
+   * "OWNER_LISTINGS" is a list, a singular a record.
+   */
   replyKind?: ReplyKind;
-  /** Lists hold such a record in a short form: it is all there only once this load has succeeded. */
+  /** Lists contain such a record only in a short form, so it isn't complete until this load has succeeded. */
   loadsFullRecord?: boolean;
-  /** Members may have none. That is an answer too, `null`, whether the server tells it by a refusal or by nothing. */
-  mayBeMissing?: true | 'but not by a refusal';
-  /** An answer without this field ends as ERROR whatever its status code. */
+  /**
+   * Not every member has such a record. An empty reply then counts as a success with `null`, and so does a 400, 403 or 404,
+   * except with 'but not after an error reply'.
+   */
+  mayBeMissing?: true | 'but not after an error reply';
+  /** A reply without this field ends as ERROR, whatever its status code. */
   requiredField?: 'id' | 'token';
 }
 
@@ -227,8 +259,8 @@ export interface ApiActionSettings<Field extends string = string>
 }
 
 /**
- * What reducers and workflows read of a SUCCESS. Workflows also dispatch one themselves, without a request
- * behind it, so only the type is sure; a reducer names the reply it stores: `ApiSuccess<Listing>`.
+ * A SUCCESS, as reducers and workflows read it. Workflows also dispatch one without a request, so only `type` is certain. A
+ * reducer names the reply that it stores: `ApiSuccess<Listing>`.
  */
 export interface ApiSuccess<Reply = unknown, Request = RequestData> {
   type: string;
@@ -236,13 +268,14 @@ export interface ApiSuccess<Reply = unknown, Request = RequestData> {
   requestData?: Request;
   action?: ApiAction;
   apiAction?: ApiActionSettings;
+  /** The request's status key. */
   actionKey?: string;
   statusCode?: number;
-  /** When the request went out, in ms. */
+  /** When the request was sent, in ms. */
   requestedAt?: number;
 }
 
-/** Ends every request that went out. `status` is the type of its outcome: SUCCESS, FAILURE or ERROR. */
+/** The last action of every request. `status` is the type of its outcome: SUCCESS, FAILURE or ERROR. */
 export interface ApiDone<Reply = unknown, Request = RequestData> {
   type: string;
   data: Reply | null;
@@ -251,14 +284,15 @@ export interface ApiDone<Reply = unknown, Request = RequestData> {
   statusCode: number | null;
   action: ApiAction;
   apiAction: ApiActionSettings;
+  /** The request's status key. */
   actionKey: string;
-  /** When the request went out, in ms. */
+  /** When the request was sent, in ms. */
   requestedAt: number;
-  /** Of a change that has failed: it may have arrived all the same, and nobody has heard of it. */
+  /** For a failed change: the server may have carried it out all the same. */
   isInDoubt?: true;
-  /** Of a change: an earlier one may stand there, in other words. */
+  /** For a change: `data` may come from an earlier change with another text. The sender must compare the texts. */
   mayBeEarlierChange?: true;
-  /** The status keys of the later requests for the same list. The store has then heard nothing of this answer. */
+  /** Status keys of the later requests that have superseded this one. The store has then ignored the reply. */
   supersededBy?: readonly string[];
 }
 
@@ -267,10 +301,7 @@ export interface AppActionSettings extends Readonly<Record<AppStatus, string>> {
   readonly action: string;
 }
 
-/**
- * An operation of the client itself. Its handler ends it by dispatching it again, all members kept, with
- * `type` replaced by `statuses.DONE`.
- */
+/** An action of the app itself. The task that handles it ends by dispatching it again, with `statuses.DONE` as its `type`. */
 export type AppAction<Data = RequestData> = ActionOptions &
   TaskOutcome & {
     type: string;
@@ -280,5 +311,5 @@ export type AppAction<Data = RequestData> = ActionOptions &
     data: Data;
   };
 
-/** REQUEST type → settings of its server action. Each stands here once its row is used, which names the type. */
+/** REQUEST type → settings of its server action. They are added when a row is first used, so before its type is dispatched. */
 export const ACTIONS_CONFIG_CACHE = new Map<string, ApiActionSettings>();

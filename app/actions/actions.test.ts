@@ -17,12 +17,12 @@ it('gives every action a type of its own', () => {
   expect(actionsSettings.app.logout.DONE).toBe('@KWK_APP/APP/LOGOUT/$DONE$');
 });
 
-it('keeps validities only for modules that exist', () => {
+it('has cache times only for modules that exist', () => {
   const modules = new Set<string>(serverRows.map(({ module }) => module));
   expect(Object.keys(cache).filter((module) => !modules.has(module))).toEqual([]);
 });
 
-it('numbers optional fields by their place in the list', () => {
+it('gives each optional field a bit by its position', () => {
   const { fields, fieldsEnums } = actionsSettings.api.owner.loadOpenAssignments;
   expect(fields).toMatchObject({ startDate: 1, endDate: 2, applicationsCount: 512 });
   expect(fieldsEnums[512]).toBe('applicationsCount');
@@ -46,15 +46,15 @@ it('lets nothing misspelt compile, as `npm run check:types` proves', () => {
   ];
   expect(misspelt.filter(Boolean)).toEqual([]);
   expect(loadListing.fields.pets).toBe(1);
-  // @ts-expect-error: an action word of its own needs a verb
+  // @ts-expect-error: any action except LOAD, CREATE, UPDATE and REMOVE needs a verb
   ['OWNER_LISTING', 'PUBLISH', 'owner/listings/'] satisfies ApiActionRow;
 });
 
-it('lays forced data over and default data under what the caller gives', () => {
+it("overrides the caller's data with forced data, and default data with the caller's", () => {
   const { acknowledgeNotification } = actions.api.notifications;
   const { shareAssignmentWelcomeGuide } = actions.api.owner;
   expect(
-    // @ts-expect-error The type is the row's own.
+    // @ts-expect-error: callers can't set the type
     acknowledgeNotification({ data: { id: 7, isRead: false }, type: 'x', callerScene: 'Inbox' }),
   ).toEqual({
     type: actionsSettings.api.notifications.acknowledgeNotification.REQUEST,
@@ -72,7 +72,7 @@ it('lays forced data over and default data under what the caller gives', () => {
   });
 });
 
-it('gives an app action its statuses and data of its own', () => {
+it('gives an app action its statuses and a copy of its data', () => {
   const data = { message: 'Saved' };
   const action = actions.app.showToastMessage({ data, forceReload: true });
   data.message = 'changed';
@@ -87,7 +87,7 @@ it('gives an app action its statuses and data of its own', () => {
   });
 });
 
-it('keys listing searches by their type and lists of posts by all that is asked', () => {
+it('stores statuses of listing searches by type, and of lists of posts by data and filters', () => {
   const { loadListings } = actionsSettings.api.search;
   const key = (filters?: object) =>
     loadListings.keyGenerator?.(actions.api.search.loadListings({ filters }), loadListings, 'beach');

@@ -1,8 +1,8 @@
 type ActionParts = { create: unknown; settings: unknown };
 
 /**
- * The creators and the settings of a table's rows, both under the rows' names. A row is made when one of the two is
- * first asked for, since making all hundreds would hold up every start.
+ * The action creators and the settings of a table, both under the rows' names. Those of a row are made when one of them is
+ * first used, because making hundreds of them would delay every start.
  */
 export function createLazily<Row>(rows: Readonly<Record<string, Row>>, make: (row: Row) => ActionParts) {
   const created = new Map<Row, ActionParts>();
@@ -15,14 +15,14 @@ export function createLazily<Row>(rows: Readonly<Record<string, Row>>, make: (ro
     new Proxy(rows, {
       get(_, name: string) {
         const row = rows[name];
-        // Whatever else an object has, such as its `constructor`, is no row.
+        // Other properties of an object, such as `constructor`, aren't rows.
         return Array.isArray(row) ? getOrCreate(row)[part] : row;
       },
     }) as unknown;
   return { actions: createProxy('create'), settings: createProxy('settings') };
 }
 
-/** The types of a row's action, by status. */
+/** Status → type of the row's action with that status. */
 export function typesOf<Status extends string>(
   statuses: readonly Status[],
   prefix: string,

@@ -11,7 +11,7 @@ import { messages } from './api/messages';
 
 type IdName = 'id' | 'assignmentId' | 'listingId' | 'contactId' | 'profileId';
 
-/** What the address of a change names is in its data. */
+/** The data of a change. It has all ids that the URL of the change contains. */
 type ChangeData = RequestData & Record<IdName, Id>;
 
 type CreateLoads = (sent: ChangeData, change: ApiAction) => ApiAction | readonly ApiAction[];
@@ -19,39 +19,37 @@ type CreateLoads = (sent: ChangeData, change: ApiAction) => ApiAction | readonly
 const loadsOf = (loads: CreateLoads) => (change: ApiAction) =>
   [loads(change.data as ChangeData, change)].flat();
 
-/**
- * The record, with the ids by which the change names what it concerns: wherever it was found, it may lack them. What is only
- * a part of a record has none.
- */
+/** Adds the ids from the URL of the change to a found record, because the reply to another load may lack them. */
 function withIds<Found extends object>(found: Found, { type, data }: ApiAction) {
   const names = [...(ACTIONS_CONFIG_CACHE.get(type)?.endpoint ?? '').matchAll(/:(\w+):/g)];
   const ids = Object.fromEntries(names.map(([, name]) => [name, data[name]]));
   return Array.isArray(found) ? found.map((one) => ({ ...one, ...ids })) : { ...found, ...ids };
 }
 
-/** What is found of a change; anything else tells that it isn't there, or nothing. */
+/** The record of a change that has arrived. All other values mean that the change wasn't found. */
 type Found = object | false | null | undefined;
 
-/** Finds the change in its record; `null` stands for one that is gone. */
+/** Finds a change in the loaded record, which is `null` if it doesn't exist. */
 export type FindChange<Reply> = (loaded: Reply | null, sent: ChangeData, change: ApiAction) => Found;
 
-/** The loads are named in a function: a start makes none. */
+/** Looks for a change in a record. A function creates the loads, so that they aren't created at every start of the app. */
 export const checkRecord = <Reply>(loads: CreateLoads, find: FindChange<Reply>): DeliveryCheck => ({
   loads: loadsOf(loads),
   needsRecord: true,
   find(loaded, change) {
     const found = find(loaded as Reply | null, change.data as ChangeData, change) || undefined;
+    // A part of the record, such as its review, doesn't have these ids.
     return found && found === loaded ? withIds(found, change) : found;
   },
 });
 
 type Page<Row> = { results: readonly Row[]; hasMore: boolean };
 
-/** A list comes in one of two forms; a plain one is whole. */
+/** A list as a page. If the reply is an array, the list is complete. */
 const pageOf = <Row>(loaded: unknown) =>
   Array.isArray(loaded) ? { results: loaded as Row[], hasMore: false } : (loaded as Page<Row> | null);
 
-/** The row of a list that is the change's own. */
+/** Looks in a list for the row that the change has added or edited. */
 export const checkList = <Row>(
   loads: CreateLoads,
   find: (rows: readonly Row[], sent: ChangeData) => Found,
@@ -65,7 +63,7 @@ export const checkList = <Row>(
   },
 });
 
-/** What was to leave a list. Only the whole list tells that it has. */
+/** Checks that a row is no longer in a list. Only a complete list can show that. */
 export const checkRemoval = <Row>(
   loads: CreateLoads,
   isSameRow: (row: Row, sent: ChangeData) => boolean,
@@ -78,14 +76,14 @@ export const checkRemoval = <Row>(
   },
 });
 
-/** Nobody reads more of the answer than that there is one: what was sent tells the rest. */
+/** For changes whose returned record nobody needs. An empty success is then enough. */
 export const withOptionalRecord = (check: DeliveryCheck): DeliveryCheck => ({ ...check, needsRecord: false });
 
-/** An empty text and none are one and the same, and 7 is "7". A question without an answer isn't a "no". */
+/** Makes values comparable that the server writes differently: 7 equals "7", and a missing value equals "", but not `false`. */
 const toComparableText = (value: unknown) =>
   typeof value === 'object' && value ? JSON.stringify(value) : String(value ?? '');
 
-/** The server writes these in letters of its own choice. */
+/** The server may change these to upper or lower case. */
 const CASE_INSENSITIVE_FIELDS = new Set(['email', 'promoCode']);
 
 function isSameContent(name: string, one: unknown, other: unknown) {
@@ -95,7 +93,7 @@ function isSameContent(name: string, one: unknown, other: unknown) {
     : isSameText(first, second);
 }
 
-/** Whether both hold the same; what is empty may be left out. */
+/** Whether all fields of both objects are equal. An empty field may be missing in one of them. */
 export const haveSameFields = (one: object, other: object) => {
   const [first, second] = [one, other].map((fields) => new Map(Object.entries(fields)));
   return [...first.keys(), ...second.keys()].every((name) =>
@@ -103,7 +101,7 @@ export const haveSameFields = (one: object, other: object) => {
   );
 };
 
-/** The record, if each of these fields stands there as it was sent. */
+/** Returns the record if it has all these fields with the values that were sent. */
 export function matchFields<Entity extends object>(record: Entity | null | undefined, fields: object) {
   const recordFields = new Map(Object.entries(record ?? {}));
   const isMatching = ([name, value]: [string, unknown]) =>
@@ -112,13 +110,16 @@ export function matchFields<Entity extends object>(record: Entity | null | undef
   return record && Object.entries(fields).every(isMatching) ? record : undefined;
 }
 
-/** For a change that always sends the same: what its row lays over the data. */
+/** Returns the record if it has the values of the row's `forcedData`. For changes that always send the same values. */
 export const matchForcedData = (record: object | null, _sent: ChangeData, { type }: ApiAction) =>
   matchFields(record, ACTIONS_CONFIG_CACHE.get(type)?.forcedData ?? {});
 
 type Opinion = 'review' | 'feedback';
 
-/** Words and stars that differ come from another phone. Stars that weren't given may be left out. */
+/**
+ * Finds a review or feedback with the text and the ratings that were sent. If they differ, it was written on another phone.
+ * Ratings that the member hasn't given aren't compared.
+ */
 export const matchOpinion =
   (kind: Opinion) =>
   (sit: Assignment | null, { description, ...sent }: ChangeData) => {
@@ -133,7 +134,10 @@ export const matchOpinionReply = (kind: Opinion) => (sit: Assignment | null, sen
   return written && isSameText(written.reply, sent.reply as string) && written;
 };
 
-/** The member's own open applications or invitations for all the dates, in whatever words: whoever sent them compares those. */
+/**
+ * Finds the open invitations that an owner has sent, or the open applications that a sitter has sent, for all sits of the
+ * change. They may have other texts, so the sender compares these afterwards.
+ */
 export const checkApplications = (loads: CreateLoads, by: Side): DeliveryCheck =>
   checkList<Application>(loads, (rows, { assignmentId }) => {
     const own = rows.filter(({ isInvited }) => Boolean(isInvited) === (by === 'owner'));
@@ -141,13 +145,13 @@ export const checkApplications = (loads: CreateLoads, by: Side): DeliveryCheck =
     return Array.isArray(assignmentId) ? found : found?.[0];
   });
 
-/** The ids of all favourites tell of a heart that was set, and of one that was taken back. */
+/** Checks for an added and for a removed favourite. Both load the list of all favourites. */
 export const favouriteChecks = (loadFavourites: () => ApiAction) => ({
   added: withOptionalRecord(checkList<Id>(loadFavourites, (ids, { id }) => ids.includes(id) && { id })),
   removed: checkRemoval<Id>(loadFavourites, (one, { id }) => one === id),
 });
 
-/** A conversation that was moved stands in the other of the two lists. */
+/** Checks that conversations were moved to the archive, or back to the inbox, by loading the list to which they were moved. */
 const checkConversationList = (side: Side, load: typeof messages.actions.load): DeliveryCheck =>
   withOptionalRecord(
     checkList<ConversationEntry>(

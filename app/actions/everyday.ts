@@ -16,22 +16,25 @@ export const showPopup = ({ title, message }: { title: string; message: string }
 export const track = (type: EventType, properties?: object) =>
   actions.app.trackAnalyticsEvent({ data: { type, properties } });
 
-/** The event of a press that is worth counting. */
+/** An analytics event for a press. */
 export const trackTap = (description: string, properties?: object) =>
   actions.app.trackAnalyticsEvent({ data: createTapEvent({ description, properties }) });
 
-/** The search box of that tab names no place any more: the search looks anywhere, or in an area without a name. */
+/** Empties the search box of a tab. For searches without a place, and for an area of the map, because it has no name. */
 export const clearSearchedPlace = (searchType: 'listings' | 'sitters') =>
   actions.app.search.updateLastPlaceSearched({
     data: { searchType, search: '', item: 'worldwide', distance: '' },
   });
 
 type WebPageOptions = Omit<SceneParams['WebView'], 'pageDetails'> & {
-  /** `modalNavigate` brings the page from the side, `modal` from below. */
+  /** `modalNavigate` slides the page in from the side, `modal` from below. */
   by?: 'modalNavigate' | 'modal';
 };
 
-/** Shows a page of the site inside the app: `openWebPage(webPages.DASHBOARD, { title })`. What was edited there is loaded again. */
+/**
+ * Opens a page of the web site inside the app: `openWebPage(webPages.DASHBOARD, { title })`. Records that the member may have
+ * edited there are reloaded afterwards.
+ */
 export const openWebPage = (
   pageDetails: PageDetails,
   { by = 'modalNavigate', ...params }: WebPageOptions = {},

@@ -18,8 +18,9 @@ export const HTTP_VERB_MAPPING = { LOAD: 'GET', UPDATE: 'PUT', CREATE: 'POST', R
 type PlainAction = keyof typeof HTTP_VERB_MAPPING;
 
 /**
- * Module word, action word, URL, options. The URL stands below "/api/v3/" unless it begins with "/"; a name
- * between colons is filled from the action's data. An action word of its own names its verb.
+ * The first two elements are parts of the action's type. LOAD, CREATE, UPDATE and REMOVE determine the HTTP verb; for any other
+ * action the options name it. The URL is below "/api/v3/" unless it begins with "/". A name between colons is filled from the
+ * action's data.
  */
 export type ApiActionRow =
   | readonly [module: string, action: PlainAction, endpoint: string, options?: RowOptions]
@@ -31,12 +32,12 @@ type Unused = { readonly isUnused: true };
 const UNUSED = new WeakSet<ApiActionRow>();
 
 /**
- * The server offers these, and nothing sends them: they stand last in their table. Changes among them have no creator:
- * whoever needs one moves its row up to the others, where `everyChange.test.ts` tries it.
+ * Marks server actions that the app doesn't send. They are the last rows of a table. Changes among them have no creator: to use
+ * one, move its row up to the others, so that `everyChange.test.ts` tests it.
  */
-export function unusedRows<const Offered extends Rows>(rows: Offered) {
+export function unusedRows<const Table extends Rows>(rows: Table) {
   for (const row of Object.values(rows)) UNUSED.add(row);
-  return rows as { readonly [Name in keyof Offered]: Offered[Name] & Unused };
+  return rows as { readonly [Name in keyof Table]: Table[Name] & Unused };
 }
 
 type FieldOf<Row> = Row extends readonly [string, string, string, { fields: readonly (infer Field)[] }]
@@ -51,14 +52,14 @@ export type ApiActionCreator<Action = ApiAction> = (payload?: ActionPayload) => 
 
 type ActionOf<Row> = Row extends readonly [string, 'LOAD', ...unknown[]] ? ApiAction : ApiAction & Change;
 
-/** Tests may ask for whatever the server offers, and nobody changes anything that isn't tried. */
+/** Leaves out unused changes, so that no untested change is sent. Unused loads stay, because tests send them. */
 type SentName<Name, Row> = Row extends readonly [string, 'LOAD', ...unknown[]]
   ? Name
   : Row extends Unused
     ? never
     : Name;
 
-/** The names in a row's address must stand in the data; whatever else it holds is the caller's affair. */
+/** The data must have all names of the row's URL. It may have any other fields as well. */
 type CreatorOf<Name extends string, Action> = [Name] extends [never]
   ? ApiActionCreator<Action>
   : <Data extends object>(payload: ActionOptions & { data: Data & Record<Name, Id> }) => Action;
@@ -89,7 +90,7 @@ function settingsOf(
     affectedPath: affectedPath && (affectedPath.startsWith('/') ? affectedPath : v3ApiUrl + affectedPath),
     isUnused,
     verb: 'verb' in options ? options.verb : HTTP_VERB_MAPPING[action as PlainAction],
-    // Last of all: reducers ask for hundreds of rows at every start, and adding to a spread object is slow.
+    // The spreads come last, because adding fields to a spread object is slow, and every start needs hundreds of rows.
     ...typesOf(AVAILABLE_ACTION_STATUSES, ApiConfig.actionsPrefix, module, action),
     ...rest,
   };
@@ -109,7 +110,7 @@ function generateApiAction(row: ApiActionRow) {
   return { create, settings };
 }
 
-/** A resource's action creators and their settings, both under the rows' names. */
+/** The action creators and the settings of a table, both under the rows' names. */
 export function generateApiActions<const Table extends Rows>(rows: Table) {
   return createLazily(rows, generateApiAction) as {
     actions: {

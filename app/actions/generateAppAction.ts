@@ -10,18 +10,19 @@ import {
 } from './actionTypes';
 import { createLazily, typesOf } from './createLazily';
 
-/** Begins the type of every action that the client handles itself. */
+/** The type of every app action begins with this. */
 export const APP_ACTIONS_PREFIX = '@KWK_APP';
 
 type TypedData<Data> = { readonly data?: Data };
 type TypedChange<Data> = TypedData<Data> & Change;
 
-/** Names the `data` of a row's action, for the compiler alone: `['APP', 'SHOW_TOAST', carrying<{ message: string }>()]`. */
+/** Declares the type of an action's `data` for the compiler: `['APP', 'SHOW_TOAST', withData<{ message: string }>()]`. */
 export const withData = <Data extends object>(): TypedData<Data> => ({});
 
 /**
- * The same for an action whose task changes something at the server; without a type it takes no data. Sent again with the
- * same data while that runs, it starts no second task, and its caller gets the first one's DONE.
+ * Declares the type of `data`, like `withData`, for an action whose task changes something at the server. Without a type, the
+ * action has no data. If it is dispatched again with the same data while the task is running, no second task starts, and both
+ * callers get the same DONE.
  */
 export const asChange = <Data extends object = Record<string, undefined>>(): TypedChange<NoInfer<Data>> => ({
   sends: true,
@@ -58,7 +59,7 @@ function generateAppAction([module, action, data]: AppActionRow) {
   return { create, settings };
 }
 
-/** A group's action creators and their settings, both under the rows' names. */
+/** The action creators and the settings of a table, both under the rows' names. */
 export function generateAppActions<const Rows extends Readonly<Record<string, AppActionRow>>>(rows: Rows) {
   return createLazily(rows, generateAppAction) as {
     actions: { readonly [Name in keyof Rows]: CreatorOf<Rows[Name]> };

@@ -10,8 +10,8 @@ export const openReviewForm = (ids: SitParams, { profileId }: Partial<Assignment
 export const openFeedbackForm = (ids: SitParams) =>
   actions.app.navigation.modal({ scene: 'ProvideFeedbackRating', params: ids });
 
-export const sendFeedback = (ids: SitParams, words: { description?: string; recommended?: number } = {}) =>
-  actions.api.sitter.createPastAssignmentFeedback({ data: { ...ids, ...words } });
+export const sendFeedback = (ids: SitParams, feedback: { description?: string; recommended?: number } = {}) =>
+  actions.api.sitter.createPastAssignmentFeedback({ data: { ...ids, ...feedback } });
 
 export const requestReview = ({ assignmentId }: SitParams) =>
   actions.api.sitter.createPastAssignmentReviewRequest({ data: { assignmentId } });

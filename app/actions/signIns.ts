@@ -1,7 +1,7 @@
 import type { RegistrationMethod } from '../model/registrationMethods';
 import { settings } from './actions';
 
-/** The request of each way to sign in. Whatever holds for all sign-ins reads them from here. */
+/** The server action of each way to sign in. */
 export const signIns = {
   email: 'create',
   facebook: 'createFacebook',

@@ -10,7 +10,7 @@ export const wholeApplication =
 
 export const wholeSit: WholeRecord = ({ owner }, { id }) => lookUp(owner.assignments.data, id);
 
-/** Some decisions take only what stands in an editable copy. */
+/** Reduces the record to the named fields. Some endpoints only take those in `baseApplication` or `baseAssignment`. */
 const pickFields =
   (names: readonly string[], whole: WholeRecord): WholeRecord =>
   (...args) =>
@@ -19,14 +19,14 @@ const pickFields =
 export const copyOfApplication = (side: Side) => pickFields(baseApplication, wholeApplication(side));
 export const copyOfSit = pickFields(baseAssignment, wholeSit);
 
-/** The server is told whether the dates move, or only what else is said of them. */
+/** Adds `dateChanged`: whether the dates themselves change, and not only other details of the sit. */
 export const movedSit: WholeRecord = (stored, sent) => {
   const copy: Partial<Assignment> = copyOfSit(stored, sent) ?? {};
   const { startDate = copy.startDate, endDate = copy.endDate } = sent;
   return { ...copy, dateChanged: startDate !== copy.startDate || endDate !== copy.endDate };
 };
 
-/** A reply becomes part of what it answers. */
+// A member's reply is a field of the feedback or review that it belongs to, so the server takes that record whole.
 export const repliedFeedback: WholeRecord = ({ owner }, { assignmentId }) =>
   (lookUp(owner.assignments.data, assignmentId) as Partial<Assignment> | undefined)?.feedback;
 export const repliedReview: WholeRecord = ({ sitter }, { assignmentId }) =>

@@ -3,7 +3,7 @@ import type { DeliveryCheck } from '../actionTypes';
 import { checkRecord, matchFields } from '../deliveryChecks';
 import { generateApiActions, unusedRows } from '../generateApiAction';
 
-/** The account, which each start asks for, brings its parts. */
+/** Looks for a change in a part of the account, such as the settings, which is loaded with the account. */
 const checkAccountPart = (part: keyof Account): DeliveryCheck =>
   checkRecord<Account>(
     () => account.actions.load(),
@@ -34,7 +34,7 @@ export const account = generateApiActions({
     {
       requiredField: 'id',
       errorReplyShownBy: 'the registration',
-      deliveryCheck: 'Nothing that a visitor may load: a second try is refused, as the address is taken.',
+      deliveryCheck: 'None: visitors can load nothing. A second attempt fails, because the address is taken.',
     },
   ],
   updateDetails: [
@@ -64,7 +64,7 @@ export const account = generateApiActions({
     'ACCOUNT_MEMBERSHIP_PLAN_INCOMPLETE',
     'CREATE',
     'account/membership-plan/incomplete/',
-    { errorReplyShownBy: 'its follower', deliveryCheck: chosenPlanCheck },
+    { errorReplyShownBy: 'the task that runs after it', deliveryCheck: chosenPlanCheck },
   ],
   updateIncompleteMembershipPlan: [
     'ACCOUNT_MEMBERSHIP_PLAN_INCOMPLETE',
@@ -80,7 +80,7 @@ export const account = generateApiActions({
     'ACCOUNT_MEMBERSHIP_PLAN_SUBSCRIBED',
     'LOAD',
     'account/membership-plan/subscribed/',
-    { mayBeMissing: 'but not by a refusal' },
+    { mayBeMissing: 'but not after an error reply' },
   ],
   updatePushNotificationSubscriptions: [
     'ACCOUNT_PUSH_NOTIFICATION_SUBSCRIPTIONS',
@@ -95,7 +95,7 @@ export const account = generateApiActions({
     'ACCOUNT_PASSWORD_REQUEST',
     'CREATE',
     '/api/v2/account/password-reset/',
-    { deliveryCheck: 'Nothing: an e-mail leaves no trace.' },
+    { deliveryCheck: 'None: no load shows whether an e-mail was sent.' },
   ],
   changePassword: [
     'ACCOUNT_CHANGE_PASSWORD',
@@ -104,7 +104,7 @@ export const account = generateApiActions({
     {
       requiredField: 'token',
       errorReplyShownBy: 'changePassword',
-      deliveryCheck: 'Nothing: no load tells a password.',
+      deliveryCheck: 'None: no load returns a password.',
     },
   ],
   updateApp: [
@@ -118,7 +118,7 @@ export const account = generateApiActions({
     'ACCOUNT_RAF_SEND_EMAIL',
     'CREATE',
     'account/refer-a-friend/email/',
-    { deliveryCheck: 'Nothing: an e-mail leaves no trace.' },
+    { deliveryCheck: 'None: no load shows whether an e-mail was sent.' },
   ],
 
   ...unusedRows({

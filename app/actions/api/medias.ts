@@ -7,9 +7,10 @@ export const medias = generateApiActions({
     '/api/v2/media/upload/:mediaType:/',
     {
       affectedPath: 'uploads/:id:/',
-      mayRepeatBecause: 'Two pieces of a file can be equal.',
+      mayRepeatBecause: 'Two chunks of a file can be equal.',
       errorReplyShownBy: 'sendMessagePhoto',
-      deliveryCheck: 'Nothing: a file counts once its last piece has come, and is then sent anew.',
+      deliveryCheck:
+        'None: the server has no record of a file before its last chunk. The whole file is sent again.',
     },
   ],
   uploadToken: ['MEDIA_UPLOAD_TOKEN', 'LOAD', '/api/v2/media/token/', { requiredField: 'token' }],

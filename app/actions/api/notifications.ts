@@ -5,7 +5,7 @@ import type { DeliveryCheck } from '../actionTypes';
 import { checkRemoval } from '../deliveryChecks';
 import { generateApiActions } from '../generateApiAction';
 
-/** The list holds those alone that are not read. */
+/** A cleared notification has left the list, or is marked as read there. */
 const clearedCheck: DeliveryCheck = checkRemoval<Notification>(
   () => notifications.actions.load({ filters: { ...NOTIFICATIONS_PAGE_FILTERS, limit: MAX_PAGE_SIZE } }),
   ({ id, isRead }, sent) => id === sent.id && !isRead,

@@ -97,10 +97,13 @@ const pastAssignmentFields = [
   'selectedAnimals',
 ] as const;
 
-/** Since when is told where the server says so. */
+/** Some replies only have `publishedAt`, the time at which the guide was shared. */
 const isShared = ({ shared, publishedAt }: WelcomeGuideStatus = {}) => Boolean(shared || publishedAt);
 
-/** An id doesn't tell whether it names an application or an invitation, which is one as soon as the sitter has accepted it. */
+/**
+ * The id may belong to an application or to an invitation, because an invitation becomes an application once the sitter has
+ * accepted it.
+ */
 const getDecisionLoads = ({
   id,
   assignmentId,
@@ -116,7 +119,7 @@ const invitationDecisionCheck: DeliveryCheck = checkRecord(
   matchForcedData,
 );
 
-/** One that the sitter has accepted is an application. */
+/** An invitation that the sitter has already accepted is in the list of applications. */
 const invitationCheck: DeliveryCheck = {
   ...checkApplications(
     ({ profileId }) => owner.actions.loadOwnerSitterInvitations({ data: { id: profileId } }),
@@ -135,7 +138,7 @@ const checkSit = (find: FindChange<Assignment>): DeliveryCheck =>
     find,
   );
 
-/** Dates that don't say that they are private are shown to everybody. */
+/** A missing flag means `false`: dates are public unless they say that they are private. */
 const flagsOf = ({ isPrivate, isApproximateDates }: Partial<Record<keyof Assignment, unknown>>) => ({
   isPrivate: Boolean(isPrivate),
   isApproximateDates: Boolean(isApproximateDates),
@@ -147,16 +150,19 @@ const newDatesCheck: DeliveryCheck = checkList<Assignment>(
     open.find((sit) => matchFields({ ...sit, ...flagsOf(sit) }, { startDate, endDate, ...flagsOf(sent) })),
 );
 
-/** Where the sitter of agreed dates stands: in their profile alone, or beside it. */
+/**
+ * Finds a sit that has lost its sitter. Some replies name the sitter only in `profile`, others in `profileId`. If none of the
+ * fields says that there is no sitter, the sit doesn't count as found.
+ */
 const matchUnconfirmed = (sit: Partial<Assignment & { profile: object | null }> | null) => {
   if (!sit || sit.isConfirmed || sit.profileId || sit.profile) return false;
   return sit.isConfirmed === false || sit.profileId === null || sit.profile === null ? sit : undefined;
 };
 
-/** That there is none yet tells nothing of later: its owner may begin one on the site meanwhile. */
+/** Finds any guide, also one that the owner has started on the web site: a new, empty guide must not replace it. */
 const guideCheck: DeliveryCheck = checkRecord(
   ({ listingId }) => owner.actions.loadWelcomeGuide({ data: { listingId } }),
-  (begun: WelcomeGuide | null) => begun,
+  (guide: WelcomeGuide | null) => guide,
 );
 
 const favourite = favouriteChecks(() => owner.actions.loadFavourites());
@@ -169,7 +175,7 @@ const rows = {
     'OWNER_LISTING_PUBLISH',
     'CREATE',
     'owner/listings/:id:/publish/',
-    { silentBecause: 'New dates publish their home by themselves.' },
+    { silentBecause: 'The app publishes the home by itself after new dates.' },
   ],
   loadListingPets: [
     'OWNER_LISTING_PETS',
@@ -393,8 +399,7 @@ const rows = {
     'owner/listings/:listingId:/assignments/confirmed/upcoming/:id:/batch-messages/',
     {
       verb: 'POST',
-      deliveryCheck:
-        'Nothing that the notice alone brings about: the owner may have declined the others before.',
+      deliveryCheck: 'None: it only declines the other applicants, and the owner may have done that before.',
     },
   ],
   loadConfirmedAssignments: [
@@ -466,7 +471,7 @@ const rows = {
       requiredField: 'id',
       mayRepeatBecause: 'Two equal texts are two messages.',
       errorReplyShownBy: 'the outbox',
-      deliveryCheck: 'Nothing but the thread, which the outbox reads: two equal texts are two messages.',
+      deliveryCheck: 'None: the outbox looks for the message in the thread itself.',
     },
   ],
   archiveConversations: [

@@ -4,7 +4,7 @@ const signIn = {
   verb: 'POST',
   requiredField: 'token',
   errorReplyShownBy: 'the sign-in',
-  deliveryCheck: 'Nothing: each try begins a session of its own.',
+  deliveryCheck: 'None: each attempt starts a new session.',
 } as const;
 
 export const session = generateApiActions({
@@ -21,7 +21,7 @@ export const session = generateApiActions({
       requiredField: 'token',
       dataValidTime: { hours: 1 },
       silentBecause:
-        'The start tells of it in its own words, and without an answer a renewal changes nothing.',
+        'At a start, the app shows its own message. Later, a renewal without a reply changes nothing.',
     },
   ],
   createCustomer: ['SESSION', 'CREATE_CUSTOMER', 'auth/customer/', signIn],

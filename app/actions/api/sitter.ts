@@ -18,7 +18,10 @@ import { copyOfApplication, repliedReview } from '../wholeRecords';
 
 const wholeRecord = copyOfApplication('sitter');
 
-/** An id doesn't tell whether it names an application or an invitation, which is one as soon as it was accepted. */
+/**
+ * The id may belong to an application or to an invitation, because an invitation becomes an application once the sitter has
+ * accepted it.
+ */
 const getDecisionLoads = ({ id }: { id: Id }) => {
   const { loadApplication, loadInvitation } = sitter.actions;
   return [loadApplication({ data: { id } }), loadInvitation({ data: { id } })];
@@ -212,7 +215,7 @@ const rows = {
       requiredField: 'id',
       mayRepeatBecause: 'Two equal texts are two messages.',
       errorReplyShownBy: 'the outbox',
-      deliveryCheck: 'Nothing but the thread, which the outbox reads: two equal texts are two messages.',
+      deliveryCheck: 'None: the outbox looks for the message in the thread itself.',
     },
   ],
   archiveConversations: [

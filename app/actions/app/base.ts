@@ -9,33 +9,37 @@ export type Share = {
   subject: string;
   message: string;
   url: string;
-  /** The event that tells of the share, with properties beside the chosen app's. */
+  /** The analytics event of the share. It names the app that the member has chosen. */
   analyticsType: EventType;
+  /** Further properties of that event. */
   analyticsExtraProperties?: Readonly<Record<string, unknown>>;
 };
 
 export const base = generateAppActions({
-  /** Its data is the push that has opened the app. */
+  /** Its data is the push notification that has opened the app, if there was one. */
   init: ['APP', 'INIT', withData<Push>()],
   toggleBottomNavigation: ['APP', 'TOGGLE_BOTTOM_NAVIGATION', withData<{ visible: boolean }>()],
   showToastMessage: ['APP', 'SHOW_TOAST', withData<{ message: string }>()],
   showAcknowledgeMessage: ['APP', 'SHOW_ACKNOWLEDGE_MESSAGE', withData<{ title: string; message: string }>()],
-  /** `filters` names the method, unless it is the e-mail address. */
+  /** `filters.method` is the way to sign in. Without it, members sign in with their e-mail address. */
   authenticate: ['APP', 'AUTHENTICATE', asChange<Credentials[RegistrationMethod]>()],
   authenticateWithFacebook: ['APP', 'AUTHENTICATE_WITH_FACEBOOK'],
   authenticateWithGoogle: ['APP', 'AUTHENTICATE_WITH_GOOGLE'],
   authenticateWithApple: ['APP', 'AUTHENTICATE_WITH_APPLE'],
   logout: ['APP', 'LOGOUT'],
   /**
-   * Empties the member's slices as a logout does, but keeps the session that has just begun. Unsent messages stay until
-   * `nextMemberId` tells that somebody else wrote them.
+   * Deletes the member's data from the store like a logout, but keeps the new session. Unsent messages stay, unless
+   * `nextMemberId` shows that they are another member's.
    */
   forgetMember: ['APP', 'FORGET_MEMBER', withData<{ nextMemberId?: string }>()],
-  /** Drops all that the server has sent but the account, draws the flow's scenes anew and loads what they need. */
+  /** Deletes all records except the account, remounts the scenes of the flow, and loads what they need. */
   reloadRecords: ['APP', 'RELOAD_RECORDS'],
-  /** Asks for what the scene on top lacks until the server has told it; after an absence, also for what it has refused. */
+  /**
+   * Loads missing data of the top scene, and retries until the server replies. With `isReturn`, after the member was away,
+   * loads that the server has rejected are repeated once as well.
+   */
   loadMissing: ['APP', 'LOAD_MISSING', withData<{ isReturn?: boolean }>()],
-  /** Asks for the account until the server has told it: members pay on the site, and on other devices. */
+  /** Reloads the account until the server replies. Members may have paid on the web site, or on another device. */
   refreshAccount: ['APP', 'REFRESH_ACCOUNT'],
   validateSession: ['APP', 'VALIDATE_SESSION'],
   renewSession: ['APP', 'RENEW_SESSION'],
@@ -53,7 +57,7 @@ export const base = generateAppActions({
   createAccountWithFacebook: ['APP', 'CREATE_ACCOUNT_FACEBOOK'],
   createAccountWithApple: ['APP', 'CREATE_ACCOUNT_APPLE'],
   createAccountWithGoogle: ['APP', 'CREATE_ACCOUNT_GOOGLE'],
-  /** The page has sent the payment; this tells the app. The account may have told of it already. */
+  /** Dispatched when the payment page reports a payment. The account may already have a newer plan than `previousPlan`. */
   reloadAfterPaymentInWebView: [
     'APP',
     'RELOAD_AFTER_PAYMENT_IN_WEB_VIEW',

@@ -2,7 +2,7 @@ import { generateAppActions, withData } from '../generateAppAction';
 
 export type OpenedLink = {
   url?: string;
-  /** Straight from the phone, which doesn't wait for the member's flow. */
+  /** The phone has just opened the link. The member's flow may not have started yet. */
   calledFromHandler?: boolean;
 };
 

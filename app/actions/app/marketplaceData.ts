@@ -5,7 +5,7 @@ import type { ConversationEntry } from '../../model/records/messages';
 /** The thread with another member; `shadowUpdate` loads it without showing progress. */
 export type ThreadToLoad = { contactId: Id; shadowUpdate?: boolean };
 
-/** What the address of everything below one of the owner's sits holds. */
+/** The ids in the URLs of one of the owner's sits, and of all that belongs to it. */
 export type SitIds = { assignmentId: Id; listingId: Id };
 
 /** `id` names an application or an invitation. */
@@ -24,21 +24,21 @@ export type PickedPhoto = Conversation & {
 /** `source` is the file's content as base64 text. */
 export type PhotoUpload = PickedPhoto & { source: string };
 
-/** Of the two members it must name the contact. */
+/** Must have at least the id of the contact: `sitterId` if an owner sends the photo, `ownerId` if a sitter does. */
 export type PhotoSource = { fileId: string; source: string; ownerId?: Id; sitterId?: Id };
 
 export type LocalPhotoIds = { contactId: Id; fileId: string };
 
-/** Drafts of invitations are kept by sitter profile and listing. */
+/** There is one draft of an invitation for each sitter profile and listing. */
 export type InvitationDraftIds = { profileId: Id; listingId: Id };
 
 export type InvitationToSend = InvitationDraftIds & { sitterId: Id; ownerId?: Id };
 export type ApplicationToSend = { listingId: Id; ownerId: Id; profileId: Id };
 
-/** A list of rows of the inbox or the archive. */
+/** An array with rows of the inbox or the archive. */
 export type ConversationSelection = Readonly<
   Record<number, Pick<ConversationEntry, 'membershipType' | 'contactId'>>
 >;
 
-/** A push has brought a message. On both sides `sitterId` names its sender. */
+/** A message from a push notification. `sitterId` is always its sender, also if that is an owner. */
 export type PushedMessage = { sitterId?: Id; type?: string; body?: unknown };

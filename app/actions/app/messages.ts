@@ -5,20 +5,20 @@ import type { ConversationSelection } from './marketplaceData';
 export const messages = generateAppActions({
   archiveMessages: ['MESSAGES', 'ARCHIVE', asChange<ConversationSelection>()],
   unarchiveMessages: ['MESSAGES', 'UNARCHIVE', asChange<ConversationSelection>()],
-  /** For every time that the inbox shows: loads its first page unless that is held and up to date. */
+  /** Dispatched whenever the inbox is shown. Loads its first page, unless that is in the store and up to date. */
   loadInbox: ['MESSAGES', 'LOAD_INBOX'],
   markInboxStale: ['MESSAGES', 'MARK_INBOX_STALE'],
 
-  /** The only way to write to a contact. It is done once the message is queued; a text that fails is returned. */
+  /** The only way to send a message. Done once it is in the outbox. A text that can't be sent returns to the message box. */
   sendMessage: ['OUTBOX', 'SEND', withData<NewMessage>()],
-  /** The queue's own word: where a message stands now. */
+  /** Dispatched by the outbox when it changes a message, for example its stage. */
   updateOutgoingMessage: [
     'OUTBOX',
     'UPDATE',
     withData<{ message: OutgoingMessage; updated: OutgoingMessage }>(),
   ],
-  /** These very records have arrived, or are back in their message box. */
+  /** For messages that have arrived, or whose texts are back in the message box. Only the stored objects themselves match. */
   removeFromOutbox: ['OUTBOX', 'REMOVE', withData<{ messages: readonly OutgoingMessage[] }>()],
-  /** What a message box holds now. It outlasts the scene and a restart. */
+  /** Stores the text of a message box, so that it survives a restart of the app. */
   saveMessageDraft: ['OUTBOX', 'SAVE_DRAFT', withData<OutgoingText>()],
 });

@@ -19,12 +19,9 @@ it.each([
   ['modalNavigate', 'Navigation/NAVIGATE', { params: { ...params, transition: 'fadeSlide' }, key: 'K' }],
   ['modalPush', 'Navigation/PUSH', { params: { ...params, transition: 'fadeSlide' } }],
   ['navigateTo', 'Navigation/NAVIGATE', { params: to.params, key: 'K' }],
-] as const)(
-  '%s writes its transition and puts the key where the navigator looks for it',
-  (name, type, rest) => {
-    expect(navigation[name](to)).toEqual({ type, routeName: 'Conversations', ...rest });
-  },
-);
+] as const)('%s sets its transition, and puts the key where the navigator expects it', (name, type, rest) => {
+  expect(navigation[name](to)).toEqual({ type, routeName: 'Conversations', ...rest });
+});
 
 it('lets only a popup choose its transition, and resets to one scene', () => {
   expect(navigation.popup({ title: 'Hi', transition: 'fade' })).toMatchObject({
@@ -39,7 +36,7 @@ it('lets only a popup choose its transition, and resets to one scene', () => {
   expect(navigation.back('')).toEqual({ type: 'Navigation/BACK' });
 });
 
-it('takes the keyboard away on Android only, except for a push', () => {
+it('closes the keyboard on Android only, and not for `modalPush`', () => {
   const open = () => [navigation.modal(to), navigation.back(), navigation.modalPush(to)];
   jest.mocked(dismissKeyboard).mockClear();
   const os = jest.replaceProperty(device, 'os', 'ios');

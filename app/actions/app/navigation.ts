@@ -52,7 +52,7 @@ type ParamsArgument<Name extends SceneName> = [Name] extends [PlainScene]
   ? [params?: ParamsOf<Name>]
   : [params: ParamsOf<Name>];
 
-/** On iOS the keyboard leaves with the scene that raised it. */
+/** On iOS, the keyboard closes together with the scene that has opened it. */
 export function dismissKeyboardOnAndroid() {
   if (device.os === 'android') dismissKeyboard();
 }
@@ -96,8 +96,8 @@ export const modalPush = ({ scene, params }: Target): PushAction => ({
 });
 
 /**
- * The pages have done their work and go, wherever they lie, or `next` takes their place.
- * The keyboard stays, for a page above them may have it.
+ * Closes a group of pages, wherever they are in the stack. `next` opens in their place. The keyboard stays open, because a page
+ * above them may be using it.
  */
 export const finish = (group: PageGroup, next?: SceneTarget): FinishAction => ({
   type: FINISH,

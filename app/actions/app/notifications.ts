@@ -2,9 +2,9 @@ import type { Push, PushNotificationData } from '../../model/notifications';
 import { generateAppActions, withData } from '../generateAppAction';
 
 export const notifications = generateAppActions({
-  /** For a pressed row of the list: `{ ...notification, state: NOTIFICATIONS_SCENE_STATE }`. */
+  /** A pressed row of the list of notifications sends `{ ...notification, state: NOTIFICATIONS_SCENE_STATE }`. */
   notificationReceived: ['NOTIFICATION', 'RECEIVED', withData<PushNotificationData>()],
-  /** Loads what pushes have told while the app was away. */
+  /** Loads what the app has missed because it only receives pushes while it is open. */
   catchUp: ['NOTIFICATION', 'CATCH_UP'],
   handlePushNotification: ['NOTIFICATION', 'HANDLE_PUSH_NOTIFICATIONS', withData<Push>()],
 });

@@ -12,40 +12,40 @@ import type { SortEntry } from '../../model/sorting';
 import type { GeoBounds } from '../../platform/map/types';
 import { asChange, generateAppActions, withData } from '../generateAppAction';
 
-/** Without either, the first page. */
+/** The page of results to load. Without any field, the first one. */
 export interface Page {
-  /** The last result held: a page that no longer follows it is dropped. */
+  /** Id of the last result in the store. The page is ignored if the results have changed when it arrives. */
   startingAfter?: Id;
   page?: number;
 }
 
 interface SearchTarget {
   searchType: string;
-  /** Names the action's own progress. */
+  /** Gives the action a progress of its own. */
   id?: Id;
 }
 
 type Search = SearchTarget & Page;
 
 export interface FiltersTarget extends SearchTarget {
-  /** The search whose filters the change starts from, when that is another one. */
+  /** Another search type, whose filters are copied before the change. */
   initialSearchType?: string;
 }
 
 export interface FiltersChange<Filters> extends FiltersTarget {
   filters: Filters;
-  /** Stores the filters; no scene closes and no search runs. */
+  /** Only stores the filters, without closing the scene or searching. */
   updateOnly?: boolean;
-  /** The filters bring their own place, or none. For listings only. */
+  /** For listings: replaces the stored place too, even if the new filters have none. */
   overridePlaceFilters?: boolean;
 }
 
-/** Without a place: anywhere. */
+/** Without a place, the search covers the whole world. */
 export type PlaceChange = FiltersTarget & { place?: Place | null; distance?: string };
 export type BoundsChange = FiltersTarget & { geoBounds: GeoBounds };
 type ChoicesChange = { searchType: typeof FAVOURITE_SEARCH_TYPE; filters: FavouriteChoices };
 
-/** Any text, since a notification names it: one that is no group searches nothing. */
+/** The name of a recommendation group. It may come from a notification. An unknown name starts no search. */
 type Group = { type?: string };
 
 export const search = generateAppActions({

@@ -23,7 +23,7 @@ export const settings = generateAppActions({
   ],
   introViewed: ['SETTINGS_INTRO', 'MARK_AS_VIEWED'],
   updateReviewPopupShownDate: ['SETTINGS_REVIEW_POPUP', 'UPDATE_SHOWN_DATE', withData<{ date: string }>()],
-  /** Takes `assignmentId` beside the data, not in it. */
+  /** Takes `assignmentId` as an option, not in its `data`. */
   updatePopUpSeenInAssignments: ['SETTINGS_POP_UP_SEEN_IN_ASSIGNMENTS', 'ADD_ASSIGNMENT'],
   resetPopUpSeenInAssignments: ['SETTINGS_POP_UP_SEEN_IN_ASSIGNMENTS', 'RESET_ASSIGNMENTS'],
   incrementUserAuthenticatedCount: ['SETTINGS_USER_AUTHENTICATED', 'INCREMENT_COUNT'],

@@ -1,6 +1,6 @@
 import type { ApiAction, ApiDone } from '../actionTypes';
 
-/** Who waits for the answer to exactly this action; `null` tells that the request was held back. */
+/** Resolves the promise of the caller that has dispatched this very object. `null` means that the load wasn't needed. */
 const callers = new WeakMap<ApiAction, (done: ApiDone | null) => void>();
 
 export const awaitDone = (action: ApiAction) =>

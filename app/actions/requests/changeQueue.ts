@@ -2,34 +2,39 @@ import type { Task } from 'redux-saga';
 import type { ApiAction, ApiActionSettings } from '../actionTypes';
 import { comparisonKey } from './comparisonKey';
 
-/** A change that is under way, or waits for the one before it. */
+/** A change that is in flight, or waits for the change before it. */
 export interface QueuedChange {
+  /** The task of the change before it. */
   readonly previous?: Task;
   task?: Task;
-  /** What the server gets; where an equal one is another change, each has its own. */
+  /** Equal for changes that send the same to the server. With `mayRepeatBecause`, each change has a unique key. */
   readonly contentKey: string | symbol;
-  /** The same change, asked for again meanwhile: whoever did so gets this one's answer. */
+  /** Identical changes that were dispatched meanwhile. They aren't sent: their callers get the DONE of this one. */
   readonly duplicates: ApiAction[];
-  /** The contents of earlier ones that may have arrived, though no answer has. */
+  /**
+   * Content keys of earlier changes with the same path that the server may have carried out, although no success was
+   * reported. All changes with that path share this set.
+   */
   readonly inDoubt: Set<string | symbol>;
-  /** From now on the same change is a new one. */
+  /** Removes the change from the queue. From then on, an identical change is sent as a new one. */
   end(): void;
 }
 
 /**
- * The order of a member's changes. Those that change the same go one after another, so that the server and the store end with
- * the last. One that only repeats the change before it isn't sent while that is under way.
+ * Puts a member's changes in order. Those with the same `affectedPath` are sent one after another, so that the last one decides
+ * what the server and the store have in the end. While a change is in progress, an identical one directly after it isn't sent.
+ * Both callers then get the same DONE, whether the change succeeds or fails.
  */
 export function createChangeQueue() {
-  const latest = new Map<string, QueuedChange>();
-  const inDoubt = new Map<string, QueuedChange['inDoubt']>();
+  const latestByPath = new Map<string, QueuedChange>();
+  const inDoubtByPath = new Map<string, QueuedChange['inDoubt']>();
 
   function enqueue(action: ApiAction, settings: ApiActionSettings) {
     const { verb, endpoint, affectedPath = endpoint, mayRepeatBecause } = settings;
-    const fillPath = (path: string) =>
-      path.replace(/:(\w+):/g, (_, name: string) => String(action.data[name]));
-    const key = fillPath(affectedPath);
-    const previous = latest.get(key);
+    const fillPath = (template: string) =>
+      template.replace(/:(\w+):/g, (_, name: string) => String(action.data[name]));
+    const path = fillPath(affectedPath);
+    const previous = latestByPath.get(path);
     const contentKey = mayRepeatBecause
       ? Symbol()
       : comparisonKey(verb, fillPath(endpoint), action.data, action.filters);
@@ -37,24 +42,24 @@ export function createChangeQueue() {
       previous.duplicates.push(action);
       return 'duplicate';
     }
-    const end = () => void (latest.get(key) === queued && latest.delete(key));
-    const inDoubtHere = inDoubt.get(key) ?? new Set();
+    const end = () => void (latestByPath.get(path) === queued && latestByPath.delete(path));
+    const inDoubt = inDoubtByPath.get(path) ?? new Set();
     const queued: QueuedChange = {
       previous: previous?.task,
       contentKey,
       duplicates: [],
-      inDoubt: inDoubtHere,
+      inDoubt,
       end,
     };
-    latest.set(key, queued);
-    inDoubt.set(key, inDoubtHere);
+    latestByPath.set(path, queued);
+    inDoubtByPath.set(path, inDoubt);
     return queued;
   }
 
-  /** What was begun for a member who has left stands in nobody's way. */
+  /** For a logout: the next member's changes don't wait for those of the former member. */
   function clear() {
-    latest.clear();
-    inDoubt.clear();
+    latestByPath.clear();
+    inDoubtByPath.clear();
   }
   return { enqueue, clear };
 }

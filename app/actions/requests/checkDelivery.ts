@@ -5,13 +5,16 @@ import { isSuccess, request } from './request';
 import { isFinalRejection } from './statusCodes';
 import { WITHOUT_PROGRESS } from './withoutProgress';
 
-/** What the server has told of a change. */
+/** The result of a check to which the server has replied. */
 interface DeliveryResult {
-  /** Its own record, as its answer would have brought it, if it is there. */
+  /** If the change has arrived: the record that the reply to the change would have contained. */
   found?: object;
 }
 
-/** Looks for a change where it shows. Gives nothing while the server doesn't answer. */
+/**
+ * Loads the records in which a change would show, to find out whether it has arrived. Returns undefined if the server gave no
+ * usable reply.
+ */
 export function* checkDelivery(
   check: DeliveryCheck,
   change: ApiAction,
@@ -20,17 +23,17 @@ export function* checkDelivery(
   return result && !result.found && check.fallback ? yield* checkDelivery(check.fallback, change) : result;
 }
 
-/** A trace that throws has found nothing. */
+/** A check that throws is reported, and counts as "not found". */
 function* runCheck(check: DeliveryCheck, change: ApiAction): SagaGenerator<DeliveryResult | undefined> {
-  let isNotFound = true;
+  let isRecordMissing = true;
   try {
     for (const load of check.loads(change)) {
       const done = yield* request({ ...load, ...WITHOUT_PROGRESS, allPages: true });
       if (!isSuccess(done) && !isFinalRejection(done ?? {})) return undefined;
       if (isSuccess(done) && done.data) return { found: check.find(done.data, change) };
-      isNotFound &&= done?.statusCode === 404;
+      isRecordMissing &&= done?.statusCode === 404;
     }
-    return { found: isNotFound ? check.find(null, change) : undefined };
+    return { found: isRecordMissing ? check.find(null, change) : undefined };
   } catch (error) {
     reportError(error);
     return {};

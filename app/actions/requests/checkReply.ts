@@ -4,7 +4,7 @@ import type { texts } from '../../texts/texts';
 import type { ApiAction, ApiActionSettings, ReplyKind } from '../actionTypes';
 import type { Reply, RequestResult } from './http';
 
-/** The failure text of a reply that the app can't use. */
+/** The error message for a reply that the app can't use. */
 export const UNEXPECTED_REPLY = 'Unexpected answer' satisfies keyof typeof texts.error.api;
 
 const isWebPage = (data: unknown) => typeof data === 'string' && data.trimStart().startsWith('<');
@@ -12,10 +12,10 @@ const isWebPage = (data: unknown) => typeof data === 'string' && data.trimStart(
 const isEmptyData = (data: unknown) =>
   data === '' || data == null || (isRecord(data) && Object.keys(data).length === 0);
 
-/** What a page tells beside its rows; with none of them, other fields say something else. */
+/** An object with one of these fields is a page of a list, even without `results`. Any other object is something else. */
 const PAGE_FIELDS = ['results', 'count', 'hasMore', 'total'];
 
-/** A list comes as it stands, or as a page with its rows as `results`; one without any may come as nothing at all. */
+/** The rows of a list, which come as an array or as the `results` of a page. An empty reply means that there are none. */
 function rowsOf(data: unknown): readonly unknown[] | undefined {
   if (isEmptyData(data)) return [];
   const isPage = isRecord(data) && PAGE_FIELDS.some((name) => name in data);
@@ -23,10 +23,14 @@ function rowsOf(data: unknown): readonly unknown[] | undefined {
   return Array.isArray(rows) && !rows.includes(null) ? rows : undefined;
 }
 
-/** No page of the server's own making is shorter, unless the list ends there. */
+/** Unless a smaller `limit` was requested, every page but the last has at least this many rows. */
 const MIN_PAGE_SIZE = 10;
 
-/** Without a word on whether rows follow, a first page may count them all, and a short one ends the list. */
+/**
+ * Whether further pages follow. If the server sends no `hasMore`, the `count` of a first page shows it. Without a `count`, a
+ * short page is the last. So is a page whose last row has the id of the cursor: the server has ignored the cursor, and sent the
+ * previous page again.
+ */
 function hasMorePages(page: unknown, rows: readonly unknown[], load: ApiAction | undefined) {
   const { hasMore, count } = isRecord(page) ? page : {};
   const last = rows.at(-1);
@@ -46,7 +50,7 @@ function pageOf(data: unknown, load?: ApiAction) {
 
 const PHASES = ['current', 'upcoming', 'past'];
 
-/** The server splits the confirmed sits by their dates. */
+/** The confirmed sits, which the server groups by their dates. A missing group is empty. */
 function phasesOf(data: unknown) {
   const fields = isRecord(data) ? data : {};
   if (!isEmptyData(data) && !PHASES.some((phase) => phase in fields)) return undefined;
@@ -54,7 +58,7 @@ function phasesOf(data: unknown) {
   return lists.every(([, rows]) => rows) ? Object.fromEntries(lists) : undefined;
 }
 
-/** What the readers of an answer take, however the server words it; undefined for what is none. */
+/** Each brings a reply into the form that the app expects, and returns undefined for a reply of another kind. */
 const parsers: Record<Exclude<ReplyKind, 'anything'>, (data: unknown, load?: ApiAction) => unknown> = {
   record: (data) => (isRecord(data) && !isEmptyData(data) && !('results' in data) ? data : undefined),
   list: pageOf,
@@ -62,10 +66,13 @@ const parsers: Record<Exclude<ReplyKind, 'anything'>, (data: unknown, load?: Api
   'sits by phase': phasesOf,
 };
 
-/** A plural names a list: "OWNER_LISTINGS", but neither "OWNER_LISTING_ADDRESS" nor "VERIFICATIONS_STATUS". */
+/**
+ * Whether the first part of an action's type is a plural, and its reply therefore a list: "OWNER_LISTINGS", but neither
+ * "OWNER_LISTING_ADDRESS" nor "VERIFICATIONS_STATUS".
+ */
 const isPlural = (module: string) => /[^SU]S$/.test(module);
 
-/** What these hold goes back to the server as it came, whether its ids are numbers or texts. */
+/** The app sends these records back to the server, so their ids stay as they came. All other ids become texts. */
 const MODULES_WITH_ORIGINAL_IDS = /^(SESSION|ACCOUNT|PLANS)/;
 
 function readReply(data: unknown, settings: ApiActionSettings, load?: ApiAction) {
@@ -73,7 +80,7 @@ function readReply(data: unknown, settings: ApiActionSettings, load?: ApiAction)
   if (requiredField && !(isRecord(data) && data[requiredField])) return undefined;
   const isChange = verb !== 'GET';
   const kind = replyKind ?? (isChange ? 'anything' : isPlural(module) ? 'list' : 'record');
-  // A change may be answered with no more than its status.
+  // The reply to a change may be empty, or a text such as "OK".
   const mayBeEmpty = isChange || kind === 'anything';
   if (mayBeEmpty && (isEmptyData(data) || typeof data === 'string')) return { data: undefined };
   if (kind === 'record' && mayBeMissing && isEmptyData(data)) return { data: null };
@@ -83,19 +90,25 @@ function readReply(data: unknown, settings: ApiActionSettings, load?: ApiAction)
     : { data: MODULES_WITH_ORIGINAL_IDS.test(module) ? parsed : stringifyIds(parsed) };
 }
 
-/** A refusal is the server's own word, unless it is a web page. One that fails itself may say so with a page. */
+/**
+ * An HTML page with a status below 500 comes from something between the phone and the server, such as a hotel's login page.
+ * From 500 on, the server itself may send one.
+ */
 const isFromIntermediary = (reply: Reply | undefined) =>
   reply !== undefined && reply.status < 500 && isWebPage(reply.data);
 
-/** Of what a member may do without, "there is none" may come as a refusal. */
-const meansNone = (reply: Reply | undefined, { mayBeMissing }: ApiActionSettings) =>
+/**
+ * If a member doesn't have an optional record (`mayBeMissing`), the server may send 400, 403 or 404 instead of an empty
+ * reply.
+ */
+const meansMissingRecord = (reply: Reply | undefined, { mayBeMissing }: ApiActionSettings) =>
   Boolean(mayBeMissing === true && reply && [400, 403, 404].includes(reply.status));
 
 /**
- * Gives an answer the one form that everybody behind reads, however the server has worded it.
+ * Brings every reply into the form that the rest of the app expects, whichever form the server has used.
  *
- * Whatever stands between the phone and the server, such as a hotel's network, a firewall or a broken proxy, may answer in
- * its name. Such a reply counts as none, so it is neither stored nor held for valid, and nothing is gone because of it.
+ * A reply that can't be the server's own counts as no reply. It may come from a hotel's network, a firewall or a broken proxy.
+ * It is neither stored nor cached, and no stored record is removed because of it.
  */
 export function checkReply(
   result: RequestResult,
@@ -103,17 +116,17 @@ export function checkReply(
   load?: ApiAction,
 ): RequestResult {
   const reply = result.response ?? result.error.response;
-  if (!reply || (!result.response && !meansNone(reply, settings) && !isFromIntermediary(reply)))
+  if (!reply || (!result.response && !meansMissingRecord(reply, settings) && !isFromIntermediary(reply)))
     return result;
   const isNotFound = !result.response && reply.status === 404;
-  // Any other refusal may pass, and empties no list.
+  // Only a 404 means that a list is empty. Other error replies may be temporary: they give `null`, and the stored list stays.
   const parsed =
     result.response || isNotFound
       ? readReply(isNotFound ? null : reply.data, settings, load)
       : { data: null };
   const usable = isFromIntermediary(reply) ? undefined : parsed;
   if (usable) return { response: { status: reply.status, ...usable } };
-  // "No content" can't have been cut short: the record of that id is gone.
+  // An empty 200 may have been cut short, but a 204 is meant to be empty: the record with that id doesn't exist.
   const isGone = reply.status === 204 && settings.verb === 'GET' && settings.endpoint.includes(':');
   return {
     error: { message: UNEXPECTED_REPLY, ...(isGone && { response: { status: 404, data: null } }) },

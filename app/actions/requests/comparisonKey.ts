@@ -1,11 +1,11 @@
 import { reportError } from './reportError';
 
-/** Tells equal data by. What can't be written equals nothing. */
+/** A key that is the same for equal data. Data that can't be serialised gets a unique key, so it equals nothing. */
 export function comparisonKey(...data: unknown[]): string | symbol {
   try {
     return JSON.stringify(data);
   } catch (error) {
     reportError(error);
-    return Symbol('unwritten');
+    return Symbol('not serialisable');
   }
 }

@@ -1,10 +1,10 @@
 const secretName = /password|token|credential|authorization|api-?key|cookie|secret/i;
 
-const masked = (name: string, value: unknown) => (value && secretName.test(name) ? '•••' : value);
+const maskSecret = (name: string, value: unknown) => (value && secretName.test(name) ? '•••' : value);
 
-/** What goes to the console: every value whose name tells of a secret is masked, however deep it lies. */
-export const debugLine = (word: string, url: string, headers: object, data?: object) =>
-  [word, url, headers, data]
+/** A request as one line for the console. Secrets are recognised by their names and masked, also in nested objects. */
+export const debugLine = (label: string, url: string, headers: object, data?: object) =>
+  [label, url, headers, data]
     .filter((part) => part !== undefined)
-    .map((part) => (typeof part === 'string' ? part : JSON.stringify(part, masked)))
+    .map((part) => (typeof part === 'string' ? part : JSON.stringify(part, maskSecret)))
     .join(' ');

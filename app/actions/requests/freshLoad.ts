@@ -13,26 +13,27 @@ interface LoadInfo {
   order: number;
 }
 
-/** Ada sets the next heart while the second answer is on its way: that one shows, and a quiet load brings the heart. */
-function* reloadWithoutProgress({ action, apiAction, order }: LoadInfo) {
+/** Waits until the load is done, then repeats it without showing progress. */
+function* reloadWithoutProgress({ action, apiAction: settings, order }: LoadInfo) {
   const isOwnDone = (done: { type: unknown; order?: number }) =>
-    done.type === apiAction.DONE && done.order === order;
+    done.type === settings.DONE && done.order === order;
   const done = yield* take(isOwnDone);
   if (!isForLoggedOutMember(done)) yield* put({ ...action, ...WITHOUT_PROGRESS });
 }
 
 /**
- * Ada sets a heart while her favourites load: the answer may lack it, so they are asked for again. Whoever goes on setting hearts
- * would wait for ever: the second answer counts, and the third comes quietly after it.
+ * Sends a load, and sends it again if a change that affects it ended while it was in flight, because the reply may have the old
+ * data. The second reply is used in any case. Otherwise a member who makes many changes in a row would wait until the last one.
+ * If the second reply may be old too, one more load follows without showing progress.
  */
 export function* sendFreshLoad(info: LoadInfo, memberSession: Task, supersededBy: string[]) {
-  const { action, apiAction } = info;
+  const { action, apiAction: settings } = info;
   let isSecond = false;
   while (true) {
     info.requestedAt = Date.now();
-    const changeCount = countChanges(apiAction);
-    const result = yield* call(sendLoad, action, apiAction, memberSession);
-    const mayBeStale = result.response && countChanges(apiAction) !== changeCount;
+    const changeCount = countChanges(settings);
+    const result = yield* call(sendLoad, action, settings, memberSession);
+    const mayBeStale = result.response && countChanges(settings) !== changeCount;
     if (!mayBeStale || supersededBy.length || !memberSession.isRunning()) return result;
     if (isSecond) {
       yield* spawn(reloadWithoutProgress, info);

@@ -2,8 +2,8 @@ import type { ApiActionSettings, ApiDone, AppAction } from '../actionTypes';
 import { type TaskFunction, type TaskOptions, watchTask } from './watchTask';
 
 /**
- * Binds a task to an app action, whose data it must fit. The task is named inside a function, so that its module
- * runs at its first action and not at the start.
+ * Runs a task for each app action that `create` makes. Pass the task as `() => loadListing`. Its module is then only loaded at
+ * the first of these actions, and doesn't delay the start of the app.
  */
 export function handleAction<Action extends AppAction<object>>(
   create: (payload: never) => Action,
@@ -14,7 +14,7 @@ export function handleAction<Action extends AppAction<object>>(
   return watchTask(type, (action: Action) => task()(action), options);
 }
 
-/** The same for an after-effect, which starts on the DONE of these server actions and names the reply it expects. */
+/** Runs a task after each of these requests, on its DONE. */
 export function runAfter<Reply, Request>(
   requests: readonly ApiActionSettings[],
   task: () => TaskFunction<ApiDone<Reply, Request>>,
@@ -30,6 +30,6 @@ function isEndOfChange(action: { type: string }): action is ApiDone {
   return apiAction !== undefined && action.type === apiAction.DONE && apiAction.verb !== 'GET';
 }
 
-/** The same for every change, whatever its resource. */
+/** Runs a task after every change, on its DONE. */
 export const runAfterChanges = (task: () => TaskFunction<ApiDone>) =>
   watchTask(isEndOfChange, (done: ApiDone) => task()(done));

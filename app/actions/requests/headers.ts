@@ -12,7 +12,7 @@ export const getBaseApiHeaders = (): Headers => ({
   ...ApiConfig.customHeaders,
 });
 
-/** A later header replaces an earlier one of the same name; one without a value isn't sent. */
+/** The action's own headers replace general ones of the same name. Headers without a value aren't sent. */
 export function getHeaders(url: string, token?: string | null, actionHeaders: Headers = {}): Headers {
   const headers = {
     ...getBaseApiHeaders(),

@@ -7,36 +7,36 @@ import { mayHaveTakenEffect } from './statusCodes';
 export interface Reply {
   data: unknown;
   status: number;
-  /** Of a change: an earlier one may stand there, in other words. */
+  /** For a change: `data` may come from an earlier change with another text. The sender must compare the texts. */
   mayBeEarlierChange?: boolean;
 }
 
 interface Failure {
   message: string;
   response?: Reply;
-  /** Of a change: the server has done nothing about it. */
+  /** For a change: the server has certainly not carried it out. */
   hasNoEffect?: true;
 }
 
-/** A reply from 200 to 299, or the failure: with the server's reply, or with only a message when none came. */
+/** `response` has a status from 200 to 299. `error` has the server's error reply, or only a message if no reply came. */
 export type RequestResult = { response: Reply; error?: undefined } | { error: Failure; response?: undefined };
 
-/** The failure text of a request that was given up, however long it was waited for. */
+/** The error message of every request that timed out, whatever the timeout. `texts.error.api` has the members' text for it. */
 export const NO_REPLY_ERROR = 'timeout of 15000ms exceeded' satisfies keyof typeof texts.error.api;
 
 export const withoutEffect = (message: string): RequestResult => ({ error: { message, hasNoEffect: true } });
 
-/** Of a change: the server may have carried it out, and nobody has heard of that. */
+/** For a change: whether the server may have carried it out, although no success was reported. */
 export const isInDoubt = ({ error }: RequestResult) =>
   Boolean(error && !error.hasNoEffect && mayHaveTakenEffect({ statusCode: error.response?.status }));
 
 export function buildRequestConfig(request: AxiosRequestConfig & { url: string }): AxiosRequestConfig {
   const part = Object.keys(ApiConfig.withCredentials).find((key) => request.url.includes(key));
-  // Phones send the site's cookies unless told not to.
+  // Without `withCredentials: false`, phones always send the site's cookies.
   return { ...request, withCredentials: part ? ApiConfig.withCredentials[part] : false };
 }
 
-/** Keeps only what callers read: the client's own records also hold the request's secrets. */
+/** Drops the rest of the HTTP client's response, which also contains the request with its token or password. */
 const replyOf = ({ data, status }: AxiosResponse): Reply => ({ data, status });
 
 export async function responseHandler(pending: Promise<AxiosResponse>): Promise<RequestResult> {
@@ -52,7 +52,7 @@ export async function responseHandler(pending: Promise<AxiosResponse>): Promise<
 function send(method: string, url: string, headers: Headers, data?: unknown): Promise<RequestResult> {
   const { timeout } = ApiConfig;
   const request = { method, url, timeout, timeoutErrorMessage: NO_REPLY_ERROR, headers, data };
-  // The marketplace has no such cookie, and in a browser every request would first wait for the search for it.
+  // The marketplace has no XSRF cookie, and in a browser each request would wait while axios looks for one.
   return responseHandler(axios.request(buildRequestConfig({ ...request, withXSRFToken: false })));
 }
 

@@ -8,14 +8,14 @@ import type { ApiAction } from '../actionTypes';
 const { createOwnerAndSitter, control, sent } = marketplaceForTests();
 const { account, messages, notifications, owner, search, sitter } = actions.api;
 
-/** Gus has applied for the open dates of Ada's home, and the two have talked. */
-function begin() {
+/** The sitter has applied for the open dates of the owner's home, and the two have exchanged messages. */
+function createWorld() {
   const world = createOwnerAndSitter();
   const { make, sit, home } = world;
   const { id } = make.application(sit, world.sitter);
   return { ...world, application: { id, assignmentId: sit.id, listingId: home.id } };
 }
-type World = ReturnType<typeof begin>;
+type World = ReturnType<typeof createWorld>;
 
 interface Race {
   side?: 'owner' | 'sitter';
@@ -24,9 +24,9 @@ interface Race {
   change: ApiAction;
 }
 
-/** The load is answered from what the server had before the change, but arrives after the change has succeeded. */
+/** The reply to the load has the data from before the change, but arrives after the change has succeeded. */
 async function race(prepare: (world: World) => Race) {
-  const world = begin();
+  const world = createWorld();
   const { side = 'owner', load, path, change } = prepare(world);
   const client = await world.signIn(side);
   const release = await delayReplies(
@@ -37,13 +37,13 @@ async function race(prepare: (world: World) => Race) {
   const changed = await client.request(change);
   expect(changed?.status).toBe(changed?.apiAction.SUCCESS);
   await release();
-  const asked = sent(path).filter((request) => request.path.endsWith(path) && request.method === 'GET');
-  return { state: client.state(), world, asked: asked.length };
+  const requests = sent(path).filter((request) => request.path.endsWith(path) && request.method === 'GET');
+  return { state: client.state(), world, requestCount: requests.length };
 }
 
 test.each<[string, (world: World) => Race, (state: RootState, world: World) => unknown, unknown]>([
   [
-    'their account',
+    'the account',
     () => ({
       load: account.load(),
       path: 'account/',
@@ -63,7 +63,7 @@ test.each<[string, (world: World) => Race, (state: RootState, world: World) => u
     true,
   ],
   [
-    'the dates of a list',
+    'open dates',
     ({ sit, home }) => ({
       load: owner.loadOpenAssignments(),
       path: 'owner/assignments/open/',
@@ -73,7 +73,7 @@ test.each<[string, (world: World) => Race, (state: RootState, world: World) => u
     true,
   ],
   [
-    'their favourites',
+    'the favourites',
     ({ home }) => ({
       side: 'sitter',
       load: search.loadListingsFavourites({ data: { id: 'favourite' } }),
@@ -93,11 +93,14 @@ test.each<[string, (world: World) => Race, (state: RootState, world: World) => u
     (state) => selectors.getInboxMessages(state).length,
     0,
   ],
-])('nobody sees %s as it was before their change', async (_name, prepare, read, expected) => {
-  const { state, world, asked } = await race(prepare);
-  expect(read(state, world)).toEqual(expected);
-  expect(asked).toBe(2);
-});
+])(
+  'a change to %s is not undone by the reply to a load that was in flight',
+  async (_name, prepare, read, expected) => {
+    const { state, world, requestCount } = await race(prepare);
+    expect(read(state, world)).toEqual(expected);
+    expect(requestCount).toBe(2);
+  },
+);
 
 const thread = ({ sitter: { id: contactId } }: World) => ({
   load: owner.loadConversations({ data: { contactId } }),
@@ -107,36 +110,39 @@ const results = { load: search.loadListings(), path: 'search/listings/', side: '
 
 test.each<[string, (world: World) => Race]>([
   [
-    'a thread behind a text, which it takes in by itself',
+    'a thread while a message is sent, because the store adds that message',
     (world) => ({
       ...thread(world),
       change: owner.createConversation({ data: { contactId: world.sitter.id, body: 'Hi' } }),
     }),
   ],
   [
-    'a thread behind a change of the inbox',
+    'a thread while it is archived',
     (world) => ({
       ...thread(world),
       change: owner.archiveConversations({ data: { contactId: world.sitter.id } }),
     }),
   ],
-  ['results behind a heart', ({ home }) => ({ ...results, change: sitter.createFavourite({ data: home }) })],
   [
-    'what is loaded while the app changes something by itself',
+    'search results while a favourite is added',
+    ({ home }) => ({ ...results, change: sitter.createFavourite({ data: home }) }),
+  ],
+  [
+    'notifications while the app marks one as read by itself',
     ({ owner: { id: reader } }) => {
       const [{ id }] = control().marketplace.notifications.where(({ memberId }) => memberId === reader);
       const change = notifications.acknowledgeNotification({ data: { id } });
       return { load: notifications.load(), path: 'notifications/', change };
     },
   ],
-])('%s is not asked for again', async (_name, prepare) => {
-  expect((await race(prepare)).asked).toBe(1);
+])('a load is not sent again: %s', async (_name, prepare) => {
+  expect((await race(prepare)).requestCount).toBe(1);
 });
 
 test.each(['refuse', 'fail'] as const)(
-  'after a change that ends with "%s" the next visit asks again: it may have been carried out',
+  'after a change that ends with "%s", the next visit loads again, because the change may have been carried out',
   async (effect) => {
-    const { sit, home, signIn } = begin();
+    const { sit, home, signIn } = createWorld();
     const client = await signIn('owner');
     const path = `/api/v3/owner/listings/${home.id}/assignments/open/${sit.id}/`;
     const visit = () => client.request(owner.loadOpenAssignments());

@@ -1,19 +1,20 @@
 import type { ApiActionSettings } from '../actionTypes';
 
 /**
- * A change concerns every load whose address holds the first word of what it `changes`: "owner", "favourites".
- * - A load that was asked before a change has ended, and is answered after it, may hold what the member has changed as it
- *   was: favourites without the heart that was set meanwhile.
- * - A change that fails may have been carried out, now or at an earlier try whose answer was lost. So what was loaded
- *   before holds no load back any more.
- * - So it is after a visit to the member's own pages of the site, where anything may have been changed, and after a time
- *   without a session.
+ * Decides which loads a change makes stale: all whose URL contains the first segment of the change's `affectedPath`, such as
+ * "owner" or "favourites".
+ * - A load that was in flight when the change ended may bring the old data, such as favourites without the new one. It is
+ *   sent again (`freshLoad.ts`).
+ * - After a failed change, no cached reply from before it is used, because the change may have been carried out. That is
+ *   possible even if it was rejected: an earlier attempt, whose reply was lost, may be the reason for the rejection.
+ * - After a sign-in, and after a visit to the member's own pages of the web site, no older reply is used at all: anything may
+ *   have changed in the meantime.
  */
 const changeCounts = new Map<string, number>();
 const lastFailures = new Map<string, number>();
 let invalidatedAt = 0;
 
-/** The member is back, and anything may have changed meanwhile. */
+/** Makes all cached replies stale. */
 export function invalidateLoads() {
   invalidatedAt = Date.now();
 }
@@ -28,10 +29,10 @@ export function recordChange(
   if (!hasSucceeded && verb !== 'GET') lastFailures.set(segment, Date.now());
 }
 
-/** Grows with the end of each change that concerns the load. */
+/** How many changes that affect the load have ended so far. */
 export const countChanges = ({ endpoint }: ApiActionSettings) =>
   endpoint.split('/').reduce((count, segment) => count + (changeCounts.get(segment) ?? 0), 0);
 
-/** Whether a change that concerns the load may have been made since, in ms, without its answer. */
+/** Whether the data of the load may have changed after `time`, in ms, without the app knowing. */
 export const mayHaveChangedSince = ({ endpoint }: ApiActionSettings, time: number) =>
   invalidatedAt >= time || endpoint.split('/').some((segment) => (lastFailures.get(segment) ?? 0) >= time);

@@ -12,7 +12,7 @@ const nearest = search.loadNearest({ filters: { lat: 35, lon: 135.7 }, forceRelo
 test.each([
   ['/locis/v1/predictions', typed('B')],
   ['/locis/v1/nearest', nearest],
-])('places from %s that come after those of a later question are dropped', async (path, earlier) => {
+])('places from %s are ignored if they arrive after those of a later search', async (path, earlier) => {
   const client = await start();
   const release = await delayReplies({ client, control }, { path }, earlier);
   await client.request(typed('Brist'));
@@ -21,7 +21,7 @@ test.each([
   expect(selectors.app.getProgress(client.state(), earlier).hasEnded).toBe(true);
 });
 
-test('a record that came meanwhile, after a push, stays as it was asked for last', async () => {
+test('a record keeps the data of the latest request if an earlier reply arrives after it', async () => {
   const client = await start();
   await client.signIn('owner@example.com');
   const load = actions.api.account.load({ forceReload: true });
@@ -35,7 +35,7 @@ test('a record that came meanwhile, after a push, stays as it was asked for last
   expect(selectors.app.getProgress(client.state(), load).hasSucceeded).toBe(true);
 });
 
-test('the currency picked last prices the plans', async () => {
+test('plans show the prices of the currency that was picked last', async () => {
   const client = await start();
   const load = (currency: string) => plans.load({ filters: plansQuery(currency), forceReload: true });
   const release = await delayReplies({ client, control }, { path: '/api/v3/plans/' }, load('USD'));
@@ -44,7 +44,7 @@ test('the currency picked last prices the plans', async () => {
   expect(selectors.getPlans(client.state())[0].currencyCode).toBe('EUR');
 });
 
-describe('a change of currency behind one that is slow on its way', () => {
+describe('a change of currency while an earlier one is in flight', () => {
   const path = '/api/v3/account/membership-plan/incomplete/';
   const { account } = actions.api;
   const pick = (currencyCode: string) =>
@@ -55,19 +55,19 @@ describe('a change of currency behind one that is slow on its way', () => {
     await client.signIn('partial-sitter@example.com');
     const release = await delayReplies({ client, control }, { path }, pick('USD'));
     client.store.dispatch(pick('EUR'));
-    // Time for it to overtake the first.
+    // Time for the second change to arrive, if it didn't wait for the first.
     await client.request(account.loadSettings({ forceReload: true }));
     return { client, release };
   }
 
-  test('is the one that the server keeps', async () => {
+  test('decides which currency the server stores', async () => {
     const { client, release } = await pickTwice();
     await release();
-    const kept = await client.request(account.loadIncompleteMembershipPlan({ forceReload: true }));
-    expect(kept?.data).toMatchObject({ currencyCode: 'EUR' });
+    const chosenPlan = await client.request(account.loadIncompleteMembershipPlan({ forceReload: true }));
+    expect(chosenPlan?.data).toMatchObject({ currencyCode: 'EUR' });
   });
 
-  test('is not sent once the member has left', async () => {
+  test('is not sent after a logout', async () => {
     const { client, release } = await pickTwice();
     client.store.dispatch(actions.app.logout());
     await release();

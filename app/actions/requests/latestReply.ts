@@ -1,7 +1,7 @@
 /**
- * Answers come in any order, and a list must show the one to the question asked last. So where a row names the list
- * that its answer fills, a later request for that list outdates all earlier ones. Further pages go with them, unless the
- * list keeps those.
+ * Replies may arrive in any order, but a list must show the reply to the latest request. `fillsList` in a row names that list.
+ * A request for its first page supersedes all earlier requests for the same list, whose replies are then not stored. With
+ * `keepsPages`, requests for further pages stay valid.
  */
 import { take } from 'typed-redux-saga';
 import { DEFAULT_SEARCH_TYPE } from '../../model/search/searchTypes';
@@ -10,40 +10,40 @@ import { comparisonKey } from './comparisonKey';
 
 type RequestIdentity = Pick<ApiDone, 'action' | 'apiAction' | 'actionKey'>;
 
-const listOf = ({ action, apiAction }: RequestIdentity) =>
-  `${apiAction.fillsList}:${action.data.searchType ?? action.data.contactId ?? DEFAULT_SEARCH_TYPE}`;
+const listOf = ({ action, apiAction: settings }: RequestIdentity) =>
+  `${settings.fillsList}:${action.data.searchType ?? action.data.contactId ?? DEFAULT_SEARCH_TYPE}`;
 
 const isFurtherPage = ({ action: { data } }: RequestIdentity) =>
   Boolean(data.startingAfter) || Number(data.page) > 1;
 
 const hasStatus =
-  (...words: readonly ('REQUESTED' | 'SUCCESS')[]) =>
+  (...statuses: readonly ('REQUESTED' | 'SUCCESS')[]) =>
   (action: { type: unknown }): action is RequestIdentity & { type: string } =>
-    words.some((word) => action.type === (action as Partial<RequestIdentity>).apiAction?.[word]);
+    statuses.some((status) => action.type === (action as Partial<RequestIdentity>).apiAction?.[status]);
 
 const queryKeyOf = ({ action }: RequestIdentity) => comparisonKey(action.data, action.filters);
 
-/** Whatever fills no list is outdated once a later request for the same has brought it. */
-function* collectNewerReplies(request: RequestIdentity, keys: string[]) {
-  const later = new Set<ApiAction>();
+/** For loads without `fillsList`, which are superseded once a later identical request has succeeded. */
+function* collectNewerReplies(request: RequestIdentity, supersededBy: string[]) {
+  const laterActions = new Set<ApiAction>();
   while (true) {
     const { type, ...other } = yield* take(hasStatus('REQUESTED', 'SUCCESS'));
     if (other.actionKey !== request.actionKey || queryKeyOf(other) !== queryKeyOf(request)) continue;
-    if (type === request.apiAction.REQUESTED) later.add(other.action);
-    else if (later.has(other.action)) keys.push(other.actionKey);
+    if (type === request.apiAction.REQUESTED) laterActions.add(other.action);
+    else if (laterActions.has(other.action)) supersededBy.push(other.actionKey);
   }
 }
 
-/** Until it is cancelled, adds the status key of every request that outdates this one. */
-export function* collectSupersedingRequests(request: RequestIdentity, keys: string[]) {
+/** Runs until it is cancelled, and adds the status key of every request that supersedes this one to `supersededBy`. */
+export function* collectSupersedingRequests(request: RequestIdentity, supersededBy: string[]) {
   const { fillsList, keepsPages, verb } = request.apiAction;
-  if (!fillsList) return verb === 'GET' ? yield* collectNewerReplies(request, keys) : undefined;
+  if (!fillsList) return verb === 'GET' ? yield* collectNewerReplies(request, supersededBy) : undefined;
   if (keepsPages && isFurtherPage(request)) return;
   while (true) {
     const later = yield* take(hasStatus('REQUESTED'));
-    if (listOf(later) === listOf(request) && !isFurtherPage(later)) keys.push(later.actionKey);
+    if (listOf(later) === listOf(request) && !isFurtherPage(later)) supersededBy.push(later.actionKey);
   }
 }
 
-/** Its task should build nothing on such an answer: the task of the later request does. */
+/** Whether a later request has superseded this one. A task then stops, because the later request's task does the rest. */
 export const isReplySuperseded = (done: ApiDone<unknown> | null) => done?.supersededBy !== undefined;

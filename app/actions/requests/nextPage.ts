@@ -2,8 +2,8 @@ import type { Id } from '../../model/records/common';
 import type { ApiAction, ApiDone } from '../actionTypes';
 
 /**
- * The page that follows the cursor, which the store keeps for each list. It goes twice: as a filter for the server, and
- * in the data for the reducers, which then add the page.
+ * The load of the page after `cursor`, the id of a row. The cursor is in the filters for the server, and in the data for the
+ * reducers, which then append the page instead of replacing the list.
  */
 export const createNextPageLoad = (list: ApiAction, cursor: Id): ApiAction => ({
   ...list,
@@ -12,7 +12,7 @@ export const createNextPageLoad = (list: ApiAction, cursor: Id): ApiAction => ({
   filters: { ...list.filters, startingAfter: cursor },
 });
 
-/** Pages that continue towards the present come oldest first. */
+/** Whether a further page continues towards newer messages, instead of older ones. Such a page comes oldest first. */
 export function isNewerPage({ requestData, action }: Partial<Pick<ApiDone, 'requestData' | 'action'>>) {
   const { order_by: order } = (action?.filters ?? {}) as { order_by?: string };
   return Boolean(requestData?.startingAfter) && order === 'send_date';

@@ -3,14 +3,13 @@ import type { AppAction } from '../actionTypes';
 import { awaitTaskEnd, takeDone } from './taskEnds';
 
 /**
- * Dispatches an app action and waits for its own DONE, whoever else runs the same; one that sends and has joined its
- * like gets that one's. Gives `null` when the store couldn't take it. Only for actions that a task handles: nothing ends
- * the others.
+ * Dispatches an app action and waits for its own DONE. If the action is a change that is already in progress, it joins that run
+ * and gets its DONE. Returns `null` if a reducer throws on the DONE. Only for actions that a task handles: others have no DONE.
  */
 export function* perform(action: AppAction<object>) {
   const ownAction = { ...action, statuses: { ...action.statuses } };
   const ended = awaitTaskEnd(ownAction);
-  // Listens before the dispatch, during which a quick handler may already be done.
+  // Must listen before the dispatch, because a fast task sends its DONE during it.
   const listener = yield* fork(takeDone, ownAction);
   yield* put(ownAction);
   const done = yield* call(() => Promise.race([listener.toPromise<AppAction>(), ended]));

@@ -1,7 +1,7 @@
 import { select } from 'typed-redux-saga';
 import { ApiConfig } from '../../config/ApiConfig';
 import { MINUTE } from '../../model/dates';
-import { actions, settings } from '../actions';
+import { actions, settings as apiSettings } from '../actions';
 import type { ApiActionSettings, ApiDone } from '../actionTypes';
 import { signInSettings } from '../signIns';
 import { getHeaders } from './headers';
@@ -11,32 +11,35 @@ import { isSuccess } from './request';
 import { getSession } from './status';
 import { isFinalRejection, isRejected } from './statusCodes';
 
-/** In ms. A server in trouble would otherwise be asked anew after every other answer. */
+/** In ms. While the server has problems, the pauses between retries grow up to this. A failed renewal isn't repeated sooner. */
 export const LONGEST_PAUSE = MINUTE;
 
-/** Whether the server is there again. */
+/** Whether the server works again: it has accepted or rejected the request. */
 export const isServerBack = (done: ApiDone) => isSuccess(done) || isRejected(done);
 
-/** Whether this is the end of a request that the server has dealt with; one to an unknown session it has not. */
+/**
+ * Whether this is the DONE of a request that the server has accepted or rejected. A 401 doesn't count: it concerns the
+ * session.
+ */
 export function isHandledRequest(action: { type: unknown }) {
   const done = action as ApiDone;
   return done.apiAction?.DONE === done.type && (isSuccess(done) || isFinalRejection(done));
 }
 
-/** Stand or fall with what they bring themselves, whatever session goes with them. */
+/** These requests bring their own credentials, so a 401 says nothing about the session. */
 function getRowsWithOwnCredentials(): ApiActionSettings[] {
-  return [...signInSettings, settings.session.validate, settings.medias.uploadChunk];
+  return [...signInSettings, apiSettings.session.validate, apiSettings.medias.uploadChunk];
 }
 
-/** Whether the server knows the session no more with which this was asked. */
-export const isSessionRejected = ({ error }: RequestResult, row: ApiActionSettings) =>
+/** Whether the server has rejected the session token that was sent with the request. */
+export const isSessionRejected = ({ error }: RequestResult, settings: ApiActionSettings) =>
   error?.response?.status === 401 &&
-  ApiConfig.jwtHeaderName in getHeaders(row.endpoint, 'token') &&
-  !getRowsWithOwnCredentials().includes(row);
+  ApiConfig.jwtHeaderName in getHeaders(settings.endpoint, 'token') &&
+  !getRowsWithOwnCredentials().includes(settings);
 
 /**
- * Gives the token that has taken the place of one that the server knows no more; none when the server gave no answer, or
- * has ended the session. All who wait for it share one renewal.
+ * Returns a new token in place of the rejected one, or nothing if the server hasn't replied or has ended the session. Requests
+ * that were rejected at the same time share one renewal.
  */
 export function* renewToken(rejectedToken: string) {
   const session = yield* select(getSession);

@@ -3,13 +3,13 @@ import { stdChannel } from 'redux-saga';
 import { put } from 'typed-redux-saga';
 import { crashReporter } from '../../platform/crashReporter';
 
-/** For an error that no task caught: the app goes on, and the developers hear of it. */
+/** Reports an error after which the app goes on, in the console and to the crash reporter. */
 export function reportError(error: unknown): void {
   console.error(error);
   crashReporter.captureException(error);
 }
 
-/** For the actions that end something: a reducer that fails on one must not stop the workflows as well. */
+/** Dispatches an action and reports the error if a reducer throws. For actions such as a DONE, whose sender must go on. */
 export function* putSafely(action: Action) {
   try {
     yield* put(action);
@@ -19,8 +19,8 @@ export function* putSafely(action: Action) {
 }
 
 /**
- * What the workflows hear the actions by. A pattern that throws matches nothing, and is reported: it would else fail whoever
- * has dispatched the action, and keep it from all who wait behind.
+ * The saga channel through which workflows receive actions. A `take` pattern that throws is reported, and matches nothing.
+ * Otherwise the dispatch would fail, and the other takers would miss the action.
  */
 export function createSafeChannel() {
   const channel = stdChannel<Action>();

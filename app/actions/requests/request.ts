@@ -3,8 +3,8 @@ import type { ApiAction, ApiDone } from '../actionTypes';
 import { awaitDone } from './callers';
 
 /**
- * Sends a server action and waits for its own DONE, whoever else asks for the same. Gives `null` at once when
- * the request was held back, because its answer is still valid or under way.
+ * Dispatches a server action and waits for its DONE, the last action of every request. Returns `null`, and sends nothing, for
+ * a load that isn't needed: its reply is still cached, or the same load is in flight.
  */
 export function* request<Reply = unknown>(action: ApiAction) {
   const ownAction = { ...action };
@@ -13,12 +13,12 @@ export function* request<Reply = unknown>(action: ApiAction) {
   return (yield* call(() => done)) as ApiDone<Reply> | null;
 }
 
-/** Whether a request went out and ended with its own SUCCESS, which always has a status code. */
+/** Whether the request was sent and has succeeded. */
 export const isSuccess = <Reply>(
   done: ApiDone<Reply> | null,
 ): done is ApiDone<Reply> & { statusCode: number } => done !== null && done.status === done.apiAction.SUCCESS;
 
-/** Whether the server answered, and said no. */
+/** Whether the server replied with an error, be it a 4xx or a 5xx. */
 export const isErrorReply = <Reply>(
   done: ApiDone<Reply> | null,
 ): done is ApiDone<Reply> & { statusCode: number } => done !== null && done.status === done.apiAction.FAILURE;

@@ -49,14 +49,14 @@ beforeEach(() => {
   respond = (response, { url }) => json(response, { url });
   ApiConfig.cache = { OWNER_LISTING: { hours: 4 } };
 });
-/** Ends what a test's workflows still wait for: they would go on in the next one. */
+/** Ends the workflows of a test. Otherwise they would go on during the next one. */
 let end = () => {};
 afterEach(() => {
   end();
   jest.restoreAllMocks();
 });
 
-/** A store with the request workflow running; `log` holds all that was dispatched. */
+/** A store in which the request workflow is running. `log` has all dispatched actions. */
 function start() {
   const log: UnknownAction[] = [];
   const sagas = createSagaMiddleware({ channel: createSafeChannel() });
@@ -64,10 +64,10 @@ function start() {
   const store = legacy_createStore(
     combineReducers({
       api,
-      log: (held: null = null, action: UnknownAction) => {
+      log: (state: null = null, action: UnknownAction) => {
         log.push(action);
         if (action.type === failingType) throw new Error('broken reducer');
-        return held;
+        return state;
       },
     }),
     applyMiddleware(sagas),
@@ -93,7 +93,7 @@ let failingType: string | undefined;
 const { loadListing } = actionsSettings.api.owner;
 const loadListing5 = () => actions.api.owner.loadListing({ data: { id: 5 } });
 
-it('announces, sends and reports a request, and gives its caller the DONE', async () => {
+it('dispatches REQUESTED, SUCCESS and DONE for a request, and returns the DONE to its caller', async () => {
   const { run, log, types, store } = start();
   const done = await run(() => request(loadListing5()));
   expect(types()).toEqual([
@@ -114,7 +114,7 @@ it('announces, sends and reports a request, and gives its caller the DONE', asyn
   expect(received[0].headers).toMatchObject({ authorization: 'JWT secret' });
 });
 
-it('tells each caller of the same request apart: the second learns at once that it was held back', async () => {
+it('gives each caller of the same load a result of its own: the DONE to the first, `null` to the second', async () => {
   const { run } = start();
   const [first, second, forced] = await run(function* () {
     return yield* all([
@@ -130,7 +130,7 @@ it('tells each caller of the same request apart: the second learns at once that 
 });
 
 it.each([
-  // status, age in seconds, validity, sent?
+  // last status, its age in seconds, cache time, whether the load is sent again
   ['SUCCESS', 4 * 3600, { hours: 4 }, false],
   ['SUCCESS', 4 * 3600 + 1, { hours: 4 }, true],
   ['SUCCESS', 1e6, undefined, false],
@@ -138,24 +138,32 @@ it.each([
   ['REQUESTED', 31, { hours: 4 }, true],
   ['FAILURE', 0, { hours: 4 }, true],
   ['ERROR', 0, { hours: 4 }, true],
-] as const)('after %s %d s ago with validity %j: sent %s', async (word, age, validity, isSent) => {
-  ApiConfig.cache = validity ? { OWNER_LISTING: validity } : {};
-  const { run, store } = start();
-  const now = Date.now();
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(now - age * 1000);
-  const action = loadListing5();
-  store.dispatch({ type: loadListing[word], action, apiAction: loadListing, actionKey: 'OWNER_LISTING:5:0' });
-  clock.mockReturnValue(now);
-  expect((await run(() => request(action))) !== null).toBe(isSent);
-});
+] as const)(
+  'after %s %d s ago, with the cache time %j: sent %s',
+  async (lastStatus, age, validity, isSent) => {
+    ApiConfig.cache = validity ? { OWNER_LISTING: validity } : {};
+    const { run, store } = start();
+    const now = Date.now();
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(now - age * 1000);
+    const action = loadListing5();
+    store.dispatch({
+      type: loadListing[lastStatus],
+      action,
+      apiAction: loadListing,
+      actionKey: 'OWNER_LISTING:5:0',
+    });
+    clock.mockReturnValue(now);
+    expect((await run(() => request(action))) !== null).toBe(isSent);
+  },
+);
 
 it.each([
   ['the cache table', { SEARCH_LISTING: { hours: 1 } }, false],
-  ['its row, where the table is silent', {}, true],
-])('takes the validity of an answer from %s', async (_source, cache, isSentAgain) => {
+  ['its row, if the table has no entry', {}, true],
+])('takes the cache time of a reply from %s', async (_source, cache, isSentAgain) => {
   ApiConfig.cache = cache;
   const { run } = start();
-  // The row says one minute.
+  // The row of this load says one minute.
   const load = () => run(() => request(actions.api.search.loadListing({ data: { id: 5 } })));
   await load();
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 120_000);
@@ -163,24 +171,24 @@ it.each([
 });
 
 it.each([
-  ['what fills its address', loadListing5(), 'OWNER_LISTING:5:0'],
+  ['a path parameter', loadListing5(), 'OWNER_LISTING:5:0'],
   [
-    'another name than `id`',
+    'a path parameter that is not called `id`',
     actions.api.owner.loadListingPets({ data: { listingId: 5 } }),
     'OWNER_LISTING_PETS:5:0',
   ],
   [
-    'several names',
+    'several path parameters',
     actions.api.owner.loadListingPetPhotos({ data: { listingId: 5, id: 7 } }),
     'OWNER_LISTING_PET_PHOTOS:5/7:0',
   ],
-  ['an id, where the address names nothing', actions.api.account.loadCard({ id: 9 }), 'ACCOUNT_CARD:9:0'],
-])('knows a request by %s', async (_name, action, key) => {
+  ['the id, if the URL has no parameters', actions.api.account.loadCard({ id: 9 }), 'ACCOUNT_CARD:9:0'],
+])('builds the status key of a request from %s', async (_name, action, key) => {
   const { run } = start();
   expect((await run(() => request(action)))?.actionKey).toBe(key);
 });
 
-it('takes the second answer of a load beside many changes, and asks once more quietly', async () => {
+it('uses the second reply of a load during many changes, then loads once more without progress', async () => {
   const { run, log } = start();
   const change = { type: actionsSettings.api.owner.updateListing.REQUEST, data: { id: 5 } };
   let changes = 0;
@@ -191,13 +199,13 @@ it('takes the second answer of a load beside many changes, and asks once more qu
   };
   const done = await run(() => request(loadListing5()));
   expect(done?.data).toEqual({ id: '5', changes: 2 });
-  const isAnswered = () => log.filter(({ type }) => type === loadListing.DONE).length > 1;
-  while (!isAnswered()) await new Promise(setImmediate);
+  const hasReloaded = () => log.filter(({ type }) => type === loadListing.DONE).length > 1;
+  while (!hasReloaded()) await new Promise(setImmediate);
   expect(received.filter(({ method }) => method === 'GET')).toHaveLength(3);
   expect(log.at(-1)).toMatchObject({ action: { shadowUpdate: true } });
 });
 
-it('keeps a failed quiet load from everybody, and the next one from being held back', async () => {
+it('shows no error if a load without progress fails, but sends the next load despite the cache', async () => {
   const { run, log } = start();
   const load = (options = {}) => run(() => request({ ...loadListing5(), ...options }));
   await load();
@@ -209,11 +217,11 @@ it('keeps a failed quiet load from everybody, and the next one from being held b
   expect(await load()).toBeNull();
 });
 
-it('reports a refusal with the reply and a missing reply with its message; the next one goes out', async () => {
+it('ends with FAILURE after an error reply and with ERROR after a timeout, and sends the next request', async () => {
   const { run, log } = start();
   respond = (response) => json(response, { title: ['required'] }, 400);
-  const refused = await run(() => request(loadListing5()));
-  expect(refused).toMatchObject({
+  const rejected = await run(() => request(loadListing5()));
+  expect(rejected).toMatchObject({
     status: loadListing.FAILURE,
     statusCode: 400,
     data: { title: ['required'] },
@@ -221,14 +229,14 @@ it('reports a refusal with the reply and a missing reply with its message; the n
 
   respond = () => {};
   ApiConfig.timeout = 50;
-  const unanswered = await run(() => request(loadListing5()));
+  const timedOut = await run(() => request(loadListing5()));
   ApiConfig.timeout = 15000;
-  expect(unanswered).toMatchObject({ status: loadListing.ERROR, statusCode: null, data: null });
-  // Whatever the limit, this is the failure for which members have a text.
+  expect(timedOut).toMatchObject({ status: loadListing.ERROR, statusCode: null, data: null });
+  // The message is the same for every timeout, because it is the key of the members' text.
   expect(log.at(-2)).toMatchObject({ type: loadListing.ERROR, error: NO_REPLY_ERROR });
 });
 
-it('sends bodies as JSON, a raw piece unchanged, and the place service no secrets', async () => {
+it('sends bodies as JSON and raw data unchanged, and no token to the place service', async () => {
   const { run } = start();
   const piece = '{"not": json';
   await run(function* () {
@@ -253,7 +261,7 @@ it('sends bodies as JSON, a raw piece unchanged, and the place service no secret
   expect(places.headers).not.toHaveProperty('timezone-offset');
 });
 
-it('keeps the answer to a former member from the store and from after-effects, but ends the request', async () => {
+it('ends a request at a logout, and gives its reply neither to the store nor to a task', async () => {
   const { run, watch, types, store } = start();
   const afterEffect = jest.fn();
   watch(loadListing.DONE, function* () {
@@ -270,7 +278,7 @@ it('keeps the answer to a former member from the store and from after-effects, b
   expect(store.getState().api.status).toEqual({});
 });
 
-describe('whatever throws ends one request as failed, and no other', () => {
+describe('an error ends only the request in which it is thrown', () => {
   const { createFavourite } = actionsSettings.api.owner;
   const searching = actionsSettings.api.search.loadListings as Required<ApiActionSettings>;
   const heart = actions.api.owner.createFavourite({ data: { id: 7 } });
@@ -282,30 +290,30 @@ describe('whatever throws ends one request as failed, and no other', () => {
   };
   const breakRow = (row: ApiActionSettings, part: keyof ApiActionSettings, value: unknown) => () =>
     void jest.replaceProperty(row as unknown as Record<string, unknown>, part, value);
-  const unwritable = { ...heart, data: { id: 7, toJSON: broken } };
-  const trace = { loads: () => [loadListing5()], find: () => false };
+  const unserialisable = { ...heart, data: { id: 7, toJSON: broken } };
+  const check = { loads: () => [loadListing5()], find: () => false };
 
   it.each<[step: string, action: ApiAction, breakIt: () => void, status?: ApiStatus]>([
     [
-      'its key',
+      'in the key generator',
       actions.api.search.loadListings(),
       () => void jest.spyOn(searching, 'keyGenerator').mockImplementation(broken),
     ],
-    ['its announcement', loadListing5(), breakStore(loadListing.REQUESTED)],
-    ['an answer that the store cannot take', loadListing5(), breakStore(loadListing.SUCCESS)],
-    ['its end', loadListing5(), breakStore(loadListing.DONE), 'SUCCESS'],
-    ['what is sent', unwritable, () => {}],
-    ['its address', { ...heart, data: undefined as never }, () => {}],
+    ['in a reducer, on REQUESTED', loadListing5(), breakStore(loadListing.REQUESTED)],
+    ['in a reducer, on SUCCESS', loadListing5(), breakStore(loadListing.SUCCESS)],
+    ['in a reducer, on DONE', loadListing5(), breakStore(loadListing.DONE), 'SUCCESS'],
+    ['while the data is serialised', unserialisable, () => {}],
+    ['while the path is filled, without data', { ...heart, data: undefined as never }, () => {}],
     [
-      'where to look for it',
+      'in `loads` of the delivery check',
       heart,
-      breakRow(createFavourite, 'deliveryCheck', { ...trace, loads: broken }),
+      breakRow(createFavourite, 'deliveryCheck', { ...check, loads: broken }),
       'FAILURE',
     ],
     [
-      'how it is recognised',
+      'in `find` of the delivery check',
       heart,
-      breakRow(createFavourite, 'deliveryCheck', { ...trace, find: broken }),
+      breakRow(createFavourite, 'deliveryCheck', { ...check, find: broken }),
       'FAILURE',
     ],
   ])('%s', async (_step, action, breakIt, status = 'ERROR') => {
@@ -316,7 +324,7 @@ describe('whatever throws ends one request as failed, and no other', () => {
     const done = await run(() => request({ ...action }));
     failingType = undefined;
     expect(done?.status).toMatch(status);
-    // A change may have arrived all the same.
+    // The server may have carried out a change all the same.
     expect(Boolean(done?.isInDoubt)).toBe(done?.apiAction.verb !== 'GET');
     expect(types().at(-1)).toMatch(/DONE/);
     expect(report).toHaveBeenCalled();
@@ -324,7 +332,7 @@ describe('whatever throws ends one request as failed, and no other', () => {
     expect((await run(() => request({ ...loadListing5(), forceReload: true })))?.statusCode).toBe(200);
   });
 
-  it('a pattern by which another task waits', async () => {
+  it("in another task's `take` pattern", async () => {
     const report = jest.spyOn(console, 'error').mockImplementation();
     const { run } = start();
     run(function* () {
@@ -343,28 +351,28 @@ describe('changes', () => {
   const unheart = (id: number) => owner.removeFavourite({ data: { id } });
   const text = (body: string) => owner.createConversation({ data: { contactId: 3, body } });
 
-  /** Sends them all at once to a server that answers when it is told, the oldest request first. */
+  /** Sends all changes at once. The server replies to the oldest request each time `replyToNext` is called. */
   function sendTogether(...changes: ApiAction[]) {
-    const held: (() => void)[] = [];
-    respond = (response) => held.push(() => json(response, { id: 1 }));
+    const pendingReplies: (() => void)[] = [];
+    respond = (response) => pendingReplies.push(() => json(response, { id: 1 }));
     const client = start();
-    const answers = client.run(() => all(changes.map((change) => call(request, change))));
+    const results = client.run(() => all(changes.map((change) => call(request, change))));
     const arrived = async (count: number) => {
       while (received.length < count) await new Promise(setImmediate);
-      // Time for one that should have waited.
+      // Time for a request that should have waited, but was sent.
       await new Promise((resolve) => setTimeout(resolve, 20));
       return received.map(
         ({ method, url, body }) => `${method} ${url?.split('/').slice(3).join('/')} ${body}`,
       );
     };
-    return { ...client, answers, arrived, replyToNext: () => held.shift()?.() };
+    return { ...client, results, arrived, replyToNext: () => pendingReplies.shift()?.() };
   }
 
-  it('go out once while they are under way, and anew when they have ended', async () => {
-    const { run, types, answers, arrived, replyToNext } = sendTogether(consent(true), consent(true));
+  it('are sent once while an identical one is in flight, and again after it has ended', async () => {
+    const { run, types, results, arrived, replyToNext } = sendTogether(consent(true), consent(true));
     expect(await arrived(1)).toHaveLength(1);
     replyToNext();
-    const [first, second] = (await answers) as ApiDone[];
+    const [first, second] = (await results) as ApiDone[];
     expect(first.statusCode).toBe(200);
     expect(second).toBe(first);
     expect(types().filter((type) => type === actionsSettings.api.account.updateSettings.DONE)).toHaveLength(
@@ -377,25 +385,28 @@ describe('changes', () => {
   });
 
   it.each([
-    ['of one setting', [consent(true), consent(false), consent(true)], 1],
-    ['of one heart, whatever their address', [heart(7), unheart(7), heart(7)], 1],
-    ['of different hearts', [heart(7), heart(8), unheart(9)], 3],
-    ['that are equal texts', [text('Hi'), text('Hi')], 1],
-  ])('%s are all sent, those of one thing in turn', async (_name, changes, atOnce) => {
-    const { answers, arrived, replyToNext } = sendTogether(...changes);
-    for (let count = atOnce; count <= changes.length; count += 1) {
-      expect(await arrived(count)).toHaveLength(count);
-      replyToNext();
-    }
-    for (let rest = 1; rest < atOnce; rest += 1) replyToNext();
-    await answers;
-    expect(received.map(({ body }) => body && JSON.parse(body))).toEqual(
-      changes.map(({ type, data }) => (type.includes('REMOVE') ? '' : data)),
-    );
-  });
+    ['one setting', [consent(true), consent(false), consent(true)], 1],
+    ['one favourite, with different URLs', [heart(7), unheart(7), heart(7)], 1],
+    ['different favourites', [heart(7), heart(8), unheart(9)], 3],
+    ['one conversation, with equal texts', [text('Hi'), text('Hi')], 1],
+  ])(
+    'to %s are all sent, one after another if they affect the same record',
+    async (_name, changes, atOnce) => {
+      const { results, arrived, replyToNext } = sendTogether(...changes);
+      for (let count = atOnce; count <= changes.length; count += 1) {
+        expect(await arrived(count)).toHaveLength(count);
+        replyToNext();
+      }
+      for (let rest = 1; rest < atOnce; rest += 1) replyToNext();
+      await results;
+      expect(received.map(({ body }) => body && JSON.parse(body))).toEqual(
+        changes.map(({ type, data }) => (type.includes('REMOVE') ? '' : data)),
+      );
+    },
+  );
 
-  it('wait for the one that waits itself, also after the end of the first', async () => {
-    const { run, answers, arrived, replyToNext } = sendTogether(heart(7), unheart(7));
+  it('wait for the last one in the queue, even if the first has ended', async () => {
+    const { run, results, arrived, replyToNext } = sendTogether(heart(7), unheart(7));
     await arrived(1);
     replyToNext();
     await arrived(2);
@@ -404,11 +415,11 @@ describe('changes', () => {
     replyToNext();
     expect(await arrived(3)).toHaveLength(3);
     replyToNext();
-    await Promise.all([answers, third]);
+    await Promise.all([results, third]);
   });
 
-  it('of a member who has left hold up none of the next member', async () => {
-    const { store, run, answers, arrived, replyToNext } = sendTogether(consent(true), consent(false));
+  it('of a member who has logged out do not delay those of the next member', async () => {
+    const { store, run, results, arrived, replyToNext } = sendTogether(consent(true), consent(false));
     await arrived(1);
     store.dispatch(actions.app.logout());
     const next = run(() => request(consent(true)));
@@ -416,7 +427,7 @@ describe('changes', () => {
     replyToNext();
     replyToNext();
     expect((await next)?.statusCode).toBe(200);
-    await answers;
+    await results;
     expect(received).toHaveLength(2);
   });
 });
@@ -426,7 +437,7 @@ describe('tasks of app actions', () => {
   const { REQUEST, SUCCESS, DONE } = actionsSettings.app.sitter.loadInvitations;
   const finish = (action: AppAction, more = {}) => put({ ...action, ...more, type: action.statuses.DONE });
 
-  it('give each caller its own DONE, also one sent during the dispatch', async () => {
+  it('give each caller its own DONE, even if they are done during the dispatch', async () => {
     const { run, watch } = start();
     watch(REQUEST, function* (action) {
       if (action.data.isSlow) yield* request(loadListing5());
@@ -441,7 +452,7 @@ describe('tasks of app actions', () => {
     expect(results.map((done) => done?.status)).toEqual([1, 2]);
   });
 
-  it('that send run once for the same data, and serve everybody who asked', async () => {
+  it('that change something run once for the same data, and all callers get the DONE', async () => {
     const { run, watch, types } = start();
     const { archiveMessages } = actions.app.messages;
     const settings = actionsSettings.app.messages.archiveMessages;
@@ -461,7 +472,7 @@ describe('tasks of app actions', () => {
     expect(types().filter((type) => type === settings.DONE)).toHaveLength(3);
   });
 
-  it('end with one DONE, also after an error and when they send none; the others go on', async () => {
+  it('end with exactly one DONE, also after an error or if they send none', async () => {
     const report = jest.spyOn(console, 'error').mockImplementation();
     const { run, watch, types } = start();
     watch(REQUEST, function* (action) {
@@ -475,7 +486,7 @@ describe('tasks of app actions', () => {
     expect(types().filter((type) => type === DONE)).toHaveLength(3);
   });
 
-  it('end at a logout, with a DONE that holds none of their data', async () => {
+  it('end at a logout, with a DONE without their data', async () => {
     const { run, watch, store, types } = start();
     respond = (response) => {
       store.dispatch(actions.app.logout());
@@ -493,7 +504,7 @@ describe('tasks of app actions', () => {
     expect(types()).not.toContain(SUCCESS);
   });
 
-  it('are not ended by a task that only follows their progress, whether it ends or fails', async () => {
+  it('are not ended by a failing task that starts on their SUCCESS', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     const { run, watch, types } = start();
     watch(REQUEST, function* (action) {

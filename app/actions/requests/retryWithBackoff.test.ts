@@ -7,16 +7,16 @@ import { retryWithBackoff } from './retryWithBackoff';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a line that is soon back is soon asked, one that stays away less and less, and all at once when it is there', async () => {
-  const asked: number[] = [];
+test('repeats the steps after growing pauses, and at once when the phone is back online', async () => {
+  const attempts: number[] = [];
   const began = Date.now();
   const client = startWatcher(function* () {
-    yield* retryWithBackoff(() => call(() => void asked.push((Date.now() - began) / SECOND)));
+    yield* retryWithBackoff(() => call(() => void attempts.push((Date.now() - began) / SECOND)));
   });
   await jest.advanceTimersByTimeAsync(400 * SECOND);
-  expect(asked).toEqual([2.5, 10, 25, 55, 115, 215, 335]);
+  expect(attempts).toEqual([2.5, 10, 25, 55, 115, 215, 335]);
 
   await jest.advanceTimersByTimeAsync(5 * SECOND);
   client.store.dispatch(actions.app.updateConnectionStatus({ data: { isConnected: true } }));
-  expect(asked.at(-1)).toBe(405);
+  expect(attempts.at(-1)).toBe(405);
 });

@@ -10,13 +10,14 @@ const mayBeBackOnline = (action: { type: unknown; data?: { isConnected?: boolean
   (action.type === updateConnectionStatus.REQUEST && action.data?.isConnected === true);
 
 /**
- * Takes the steps whenever there may be a server to ask again, until they have learnt something: once it serves others, and by
- * itself now and then, for the phone may ask for nothing else. Most lines are soon back, so it begins with short pauses.
+ * Repeats the steps until they return something truthy. They run when the phone is back online or another request gets through,
+ * and after a pause at the latest, because there may be no other request. After a failed try, a full pause always comes first.
+ * The pauses grow from 2.5 s to `longestPause`.
  */
 export function* retryWithBackoff(steps: () => SagaGenerator<unknown>, longestPause = LONGEST_PAUSE) {
   let pause = 2.5 * SECOND;
   while (true) {
-    yield* race({ served: take(mayBeBackOnline), later: delay(pause) });
+    yield* race({ reachable: take(mayBeBackOnline), later: delay(pause) });
     if (yield* steps()) return;
     yield* delay(pause);
     pause = Math.min(2 * pause, longestPause);

@@ -15,24 +15,28 @@ import { putSafely, reportError } from './reportError';
 import { sendChange } from './sendChange';
 import { statusKeyOf, statusSelector } from './status';
 
-/** What every status action tells of its request. */
+/** The fields that all status actions of a request have, from REQUESTED to DONE. */
 interface RequestInfo {
   action: ApiAction;
   apiAction: ApiActionSettings;
+  /** The request's status key. */
   actionKey: string;
-  /** In ms. */
+  /** When the request was sent, in ms. */
   requestedAt: number;
-  /** Greater than that of every request before it. */
+  /** Later requests have a greater number. */
   order: number;
 }
 
-/** What has gone out, or waits for its turn. */
+/** A request whose REQUESTED has been dispatched. A change may still be waiting in the queue. */
 export interface StartedRequest {
   info: RequestInfo;
   queued?: QueuedChange;
 }
 
-/** Nobody has asked for a quiet load, nor knows of a silent change. */
+/**
+ * Whether members see no error message if no reply comes. They see none for silent changes, with `suppressError`, and by
+ * default with `shadowUpdate`.
+ */
 const isErrorSuppressed = (
   { suppressError, shadowUpdate }: ApiAction,
   { silentBecause }: ApiActionSettings,
@@ -40,49 +44,49 @@ const isErrorSuppressed = (
 
 type RequestOutcome = Pick<ApiDone, 'status' | 'data' | 'statusCode' | 'isInDoubt'>;
 
-const outcomeWithoutReply = ({ apiAction }: RequestInfo): RequestOutcome => ({
-  status: apiAction.ERROR,
+const outcomeWithoutReply = ({ apiAction: settings }: RequestInfo): RequestOutcome => ({
+  status: settings.ERROR,
   data: null,
   statusCode: null,
-  ...(apiAction.verb !== 'GET' && { isInDoubt: true }),
+  ...(settings.verb !== 'GET' && { isInDoubt: true }),
 });
 
-/** Gives the store what became of a request, unless that is outdated; tells how it ended. */
+/** Dispatches SUCCESS, FAILURE or ERROR, unless a later request has superseded this one. Returns the outcome for the DONE. */
 function* reportOutcome(result: RequestResult, info: RequestInfo, supersededBy: string[]) {
   const { response, error } = result;
-  const { action, apiAction } = info;
-  if (!error?.hasNoEffect) recordChange(apiAction, Boolean(response));
+  const { action, apiAction: settings } = info;
+  if (!error?.hasNoEffect) recordChange(settings, Boolean(response));
   const reply = response ?? error.response;
-  const status = response ? apiAction.SUCCESS : reply ? apiAction.FAILURE : apiAction.ERROR;
+  const status = response ? settings.SUCCESS : reply ? settings.FAILURE : settings.ERROR;
   const outcome = {
     status,
     data: reply?.data ?? null,
     statusCode: reply?.status ?? null,
-    ...(apiAction.verb !== 'GET' && isInDoubt(result) && { isInDoubt: true as const }),
+    ...(settings.verb !== 'GET' && isInDoubt(result) && { isInDoubt: true as const }),
     ...(response?.mayBeEarlierChange && { mayBeEarlierChange: true as const }),
   };
   if (supersededBy.length) return { ...outcome, supersededBy };
 
   const statusFields = reply
     ? { data: reply.data, statusCode: reply.status, ...(response && { requestData: action.data }) }
-    : { error: error?.message, suppressError: isErrorSuppressed(action, apiAction) };
+    : { error: error?.message, suppressError: isErrorSuppressed(action, settings) };
   yield* put({ type: status, ...statusFields, ...info });
   return outcome;
 }
 
-/** Sends an announced request, a change when its turn has come, and reports its outcome. */
+/** Sends the request and reports its outcome. A change first waits for the previous change in the queue. */
 function* sendAndReport(
   { info, queued }: StartedRequest,
   memberSession: Task,
 ): SagaGenerator<RequestOutcome> {
-  const { action, apiAction } = info;
+  const { action, apiAction: settings } = info;
   const supersededBy: string[] = [];
   const collecting = yield* fork(collectSupersedingRequests, info, supersededBy);
   const previous = queued?.previous && ((yield* join(queued.previous)) as RequestOutcome);
-  // A server may say no more than "done".
-  const isFresh = previous?.status === apiAction.SUCCESS && previous.data !== null;
+  // The previous change of the same record has just returned it, unless that reply was empty.
+  const isFresh = previous?.status === settings.SUCCESS && previous.data !== null;
   info.requestedAt = Date.now();
-  // Whoever has signed in meanwhile sends nothing of the member before.
+  // The member may have logged out while the change was waiting. It must not be sent in the next member's name.
   const result =
     memberSession.isRunning() &&
     (queued
@@ -90,19 +94,20 @@ function* sendAndReport(
       : yield* sendFreshLoad(info, memberSession, supersededBy));
   yield* cancel(collecting);
   if (result && memberSession.isRunning()) return yield* reportOutcome(result, info, supersededBy);
-  // Ada may have signed out and in again while it was sent, and have loaded what was there before.
-  if (result) recordChange(apiAction, false);
+  // The member logged out while the change was in flight, and may have signed in again since. The data that they have loaded
+  // may be from before the change, so it counts as stale.
+  if (result) recordChange(settings, false);
   return outcomeWithoutReply(info);
 }
 
-/** A DONE repeats its action to every task that follows it; a password is for the server alone. */
+/** The DONE contains the action again, and every task can read it. Passwords are only for the server. */
 function withoutPasswords(action: ApiAction): ApiAction {
   const fields = Object.entries(action.data ?? {});
   const harmless = fields.filter(([name]) => !/password/i.test(name));
   return harmless.length === fields.length ? action : { ...action, data: Object.fromEntries(harmless) };
 }
 
-/** Whoever waits for it hears of the end at last. */
+/** Dispatches the DONE, then resolves everyone who waits for this request. */
 function* finishRequest({ info, queued }: StartedRequest, outcome: RequestOutcome) {
   const action = withoutPasswords(info.action);
   const { DONE } = info.apiAction;
@@ -112,7 +117,7 @@ function* finishRequest({ info, queued }: StartedRequest, outcome: RequestOutcom
   for (const callerAction of [info.action, ...(queued?.duplicates ?? [])]) resolveCaller(callerAction, done);
 }
 
-/** Whatever throws for one request is reported, and ends that one as failed. An answer that the store can't take is none. */
+/** Reports an error that was thrown while a request was handled, for example by a reducer, and ends that request with ERROR. */
 function* fail(error: unknown, info: RequestInfo, memberSession?: Task) {
   reportError(error);
   const errorAction = { type: info.apiAction.ERROR, error: UNEXPECTED_REPLY, ...info };
@@ -123,32 +128,39 @@ function* fail(error: unknown, info: RequestInfo, memberSession?: Task) {
 let latestOrder = 0;
 
 /**
- * Records that the request goes out. Gives nothing for one that isn't needed, which is answered with `null`, and for a change
- * that only repeats the one under way.
+ * Dispatches REQUESTED. If the request isn't needed, it returns `null` instead:
+ * - for a load that is cached or in flight. Its caller gets `null` as well;
+ * - for a change that is identical to the one before it in the queue. Its caller gets that one's DONE.
  */
 export function* startRequest(action: ApiAction, queue: ChangeQueue): SagaGenerator<StartedRequest | null> {
-  const apiAction = ACTIONS_CONFIG_CACHE.get(action.type);
-  if (!apiAction) {
+  const settings = ACTIONS_CONFIG_CACHE.get(action.type);
+  if (!settings) {
     reportError(new Error(`No server action has the type ${action.type}`));
     resolveCaller(action, null);
     return null;
   }
   latestOrder += 1;
   const started: StartedRequest = {
-    info: { action, apiAction, actionKey: apiAction.module, requestedAt: Date.now(), order: latestOrder },
+    info: {
+      action,
+      apiAction: settings,
+      actionKey: settings.module,
+      requestedAt: Date.now(),
+      order: latestOrder,
+    },
   };
   const { info } = started;
   try {
-    const queued = apiAction.verb === 'GET' ? undefined : queue.enqueue(action, apiAction);
+    const queued = settings.verb === 'GET' ? undefined : queue.enqueue(action, settings);
     if (queued === 'duplicate') return null;
     started.queued = queued;
-    info.actionKey = statusKeyOf(action, apiAction);
-    const entry = yield* select(statusSelector, apiAction, info.actionKey);
-    if (isCachedOrInFlight(entry, action, apiAction)) {
+    info.actionKey = statusKeyOf(action, settings);
+    const entry = yield* select(statusSelector, settings, info.actionKey);
+    if (isCachedOrInFlight(entry, action, settings)) {
       resolveCaller(action, null);
       return null;
     }
-    yield* put({ type: apiAction.REQUESTED, ...info });
+    yield* put({ type: settings.REQUESTED, ...info });
     return started;
   } catch (error) {
     yield* finishRequest(started, yield* fail(error, info));
@@ -156,7 +168,7 @@ export function* startRequest(action: ApiAction, queue: ChangeQueue): SagaGenera
   }
 }
 
-/** Sees a request through to its end, and tells that. It never throws itself: that would end all others as well. */
+/** Runs a request until its DONE and returns the outcome. Never throws, because the next change waits for this task. */
 export function* runApiRequest(started: StartedRequest) {
   const { info } = started;
   const memberSession = yield* fork(waitForLogout);
@@ -166,7 +178,7 @@ export function* runApiRequest(started: StartedRequest) {
   } catch (error) {
     outcome = yield* fail(error, info, memberSession);
   }
-  // What was asked for a member who has left must reach neither the next one's store nor any task.
+  // After a logout the reply must reach neither the next member's store nor a task, so the DONE comes without it.
   const hasLoggedOut = !memberSession.isRunning();
   yield* cancel(memberSession);
   yield* finishRequest(

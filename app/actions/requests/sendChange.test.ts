@@ -16,7 +16,7 @@ type Ids = Record<'application' | 'agreed' | 'past' | 'assignmentId' | 'listingI
 const countRequests = (method: string, part = '/') =>
   sent(part).filter((request) => request.method === method).length;
 
-/** The server has acted, and neither its answer nor the look comes through. */
+/** The server carries out the next change, but its reply is lost, and so are those to the delivery check. */
 function loseReplyAndCheck(times = 1) {
   loseReplyOnce(() => control().fail({ method: 'GET', path: '/api/v3/*', effect: 'fail', times }));
 }
@@ -31,19 +31,19 @@ async function agreedSit() {
 
 const statusOf = (done: ApiDone | null) => done?.status.split('$')[1];
 
-test('a change of which nothing can be learnt is looked for before it is sent again', async () => {
+test('a change in doubt is only sent again if a new delivery check does not find it', async () => {
   const { client, share } = await agreedSit();
   loseReplyAndCheck();
   expect(await share()).toBe('ERROR');
   expect(client.state().app.app.error.count).toBe(1);
   expect(await share()).toBe('SUCCESS');
   expect(countRequests('PUT')).toBe(1);
-  // A later one is a change of its own.
+  // Once the result is known, the same change is sent as a new one.
   expect(await share()).toBe('SUCCESS');
   expect(countRequests('PUT')).toBe(2);
 });
 
-test('what one member has left unheard is nothing to the next', async () => {
+test('a change in doubt is forgotten at a logout', async () => {
   const { client, share } = await agreedSit();
   loseReplyAndCheck();
   await share();
@@ -54,8 +54,8 @@ test('what one member has left unheard is nothing to the next', async () => {
   expect(countRequests('PUT', 'welcome-guide')).toBe(2);
 });
 
-describe('on a good line', () => {
-  const sayNothing = () =>
+describe('with a good connection, no unnecessary request is sent for', () => {
+  const replyWithoutBody = () =>
     control().fail({ path: '*', effect: 'refuse', status: 204, carriesOut: true, times: 1 });
 
   test.each<[what: string, side: Side, change: (ids: Ids) => ApiAction, requests: string]>([
@@ -69,10 +69,10 @@ describe('on a good line', () => {
       'POST open',
     ],
     [
-      'dates that are deleted',
+      'deleted dates',
       'owner',
       ({ assignmentId: id, listingId }) => {
-        sayNothing();
+        replyWithoutBody();
         return owner.removeListingOpenAssignment({ data: { id, listingId } });
       },
       'DELETE open',
@@ -81,7 +81,7 @@ describe('on a good line', () => {
       'a request for a guide',
       'sitter',
       ({ agreed: assignmentId }) => {
-        sayNothing();
+        replyWithoutBody();
         return sitter.requestAssignmentWelcomeGuide({ data: { assignmentId } });
       },
       'POST welcome-guide-request',
@@ -99,7 +99,7 @@ describe('on a good line', () => {
       ({ application: id }) => sitter.declineInvitation({ data: { id, noop: true } }),
       'GET invitations, PUT invitations',
     ],
-  ])('%s cost no more than they must', async (_what, side, change, requests) => {
+  ])('%s', async (_what, side, change, requests) => {
     const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
     const agreed = make.sit(home, { from: 20, to: 25, sitter: gus });
     const { id: application } = make.application(sit, gus, { isInvited: true });
@@ -117,7 +117,7 @@ describe('on a good line', () => {
   });
 });
 
-test('a decision undoes none that was on its way when it was made', async () => {
+test('a decision does not undo another one that was in flight when it was made', async () => {
   const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
   const application = make.application(sit, gus);
   const client = await signIn('owner');
@@ -131,7 +131,7 @@ test('a decision undoes none that was on its way when it was made', async () => 
   expect(sent('applications').at(-1)?.body).toMatchObject({ hasOwnerConfirmed: true, sitterId: gus.id });
 });
 
-test('what was decided on another phone stays when the whole record is sent from this one', async () => {
+test('sending a whole record does not undo what was changed on another phone', async () => {
   const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
   const application = make.application(sit, gus);
   const client = await signIn('owner');
@@ -149,7 +149,7 @@ test('what was decided on another phone stays when the whole record is sent from
   expect(application).toMatchObject({ hasOwnerConfirmed: true, isShortlisted: true });
 });
 
-test('what was changed on one device stays when something else is changed on the other', async () => {
+test('changing one setting does not undo another that was changed on another device', async () => {
   const { owner: ada, signIn } = createOwnerAndSitter();
   const client = await signIn('owner');
   ada.subscriptions.messages = false;
@@ -167,7 +167,7 @@ test('what was changed on one device stays when something else is changed on the
   expect(sent('/details/')[0].body).toMatchObject({ referAFriendMonthsEarned: 7 });
 });
 
-test('a slow line fails no change that is looked for first', async () => {
+test('a change succeeds even if the delivery check before it takes too long', async () => {
   const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
   const application = make.application(sit, gus);
   const client = await signIn('owner');
@@ -182,9 +182,9 @@ test('a slow line fails no change that is looked for first', async () => {
 });
 
 test.each([
-  ['gets no answer', (path: string) => neverReply(path)],
-  ['is refused for good', (path: string) => void replyToLoads(500, path)],
-])('a change goes out again where the look for it %s', async (_how, breakChecks) => {
+  ['gets no reply', (path: string) => neverReply(path)],
+  ['always gets a 500', (path: string) => void replyToLoads(500, path)],
+])('a change in doubt is sent again if the delivery check %s', async (_how, breakChecks) => {
   const { sit, share } = await agreedSit();
   timeOutDeliveryChecks();
   loseReplyOnce(() => breakChecks(`/api/v3/owner/assignments/${sit.id}/`));
@@ -192,7 +192,7 @@ test.each([
   expect(countRequests('PUT')).toBe(2);
 });
 
-test('without a network nothing is unheard: no look is made, and nothing held grows old', async () => {
+test('a change that fails offline is not in doubt: no delivery check runs, and cached replies stay valid', async () => {
   const { client, share } = await agreedSit();
   await client.request(owner.loadOpenAssignments());
   control().requests.clear();
@@ -203,7 +203,7 @@ test('without a network nothing is unheard: no look is made, and nothing held gr
   expect(countRequests('GET')).toBe(0);
 });
 
-test('what was to be deleted, and is gone, has been deleted', async () => {
+test('deleting a record that no longer exists succeeds', async () => {
   const client = await createOwnerAndSitter().signIn('sitter');
   const removed = await client.request(search.deleteListingsSavedSearch({ data: { id: '99' } }));
   expect([statusOf(removed), countRequests('GET')]).toEqual(['SUCCESS', 0]);
@@ -213,19 +213,19 @@ const replyToLoads = (status: number, path = '*', body = {}) =>
   control().fail({ method: 'GET', path, effect: 'refuse', status, body });
 
 describe.each([
-  ['refused', () => replyToLoads(403)],
-  ['refused for good', () => replyToLoads(500)],
-  ['never answered', () => control().fail({ method: 'GET', path: '*', effect: 'fail' })],
-])('where looks are %s', (_how, breakChecks) => {
+  ['get a 403', () => replyToLoads(403)],
+  ['get a 500', () => replyToLoads(500)],
+  ['get no reply', () => control().fail({ method: 'GET', path: '*', effect: 'fail' })],
+])('if delivery checks %s', (_how, breakChecks) => {
   test.each<[what: string, side: Side, change: (ids: Ids) => ApiAction, whole: object]>([
     [
-      'a decision',
+      'a shortlisted application',
       'owner',
       ({ application: id, ...ids }) => owner.shortlistOpenAssignmentApplication({ data: { id, ...ids } }),
       { hasOwnerConfirmed: false, isInvited: false, profile: expect.anything(), isShortlisted: true },
     ],
     [
-      'an answer',
+      'a cancelled application',
       'sitter',
       ({ application: id }) => sitter.cancelApplication({ data: { id } }),
       { hasOwnerConfirmed: false, isInvited: false, hasSitterCancelled: true },
@@ -237,7 +237,7 @@ describe.each([
       { startDate: expect.any(String), isApproximateDates: false, isPrivate: false, isReviewing: true },
     ],
     [
-      'the end of an agreement',
+      'a sit that is called off',
       'owner',
       ({ agreed: id, listingId }) => owner.unconfirmConfirmedAssignment({ data: { id, listingId } }),
       {
@@ -248,20 +248,20 @@ describe.each([
       },
     ],
     [
-      "a sitter's no whose page doesn't know the sit",
+      "a cancelled application whose page doesn't know the sit",
       'sitter',
       ({ application: id }) => sitter.cancelApplication({ data: { id, assignmentId: '', listingId: '' } }),
       { assignmentId: expect.stringMatching(/./), listingId: expect.stringMatching(/./) },
     ],
     [
-      'a reply',
+      'a reply to feedback',
       'owner',
       ({ past: assignmentId, listingId }) =>
         owner.updatePastAssignmentFeedback({ data: { assignmentId, listingId, reply: 'Thanks' } }),
       { description: expect.any(String), recommended: 5, reply: 'Thanks' },
     ],
     [
-      'a push switch',
+      'a push setting',
       'owner',
       () => account.updatePushNotificationSubscriptions({ data: { messages: false } }),
       { messages: false, applicationUpdates: true, recommendations: true },
@@ -272,7 +272,7 @@ describe.each([
       () => account.updateDetails({ data: { referAFriendCode: 'ADA' } }),
       { referAFriendCode: 'ADA', joinDate: expect.any(String), hasAccessToVetHelp: false },
     ],
-  ])('%s goes out whole', async (_what, side, change, whole) => {
+  ])('%s is sent with the whole record', async (_what, side, change, whole) => {
     const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
     const agreed = make.sit(home, { from: 20, to: 25 });
     make.application(agreed, gus, { history: ['application-confirmed', 'assignment-confirmed'] });
@@ -300,7 +300,7 @@ describe.each([
     expect(body).toMatchObject(whole);
   });
 
-  test('nothing counts as done that was refused, nor as gone', async () => {
+  test('a rejected change fails', async () => {
     const { owner: ada, make, signIn } = createOwnerAndSitter();
     make.notification(ada, 'system-appupdate');
     const [{ id }] = control().marketplace.notifications.where(({ memberId }) => memberId === ada.id);
@@ -312,21 +312,21 @@ describe.each([
   });
 });
 
-test('a push that is turned off and on again stays on, however late the server deals with it', async () => {
+test('a push setting that is turned off and on again stays on, even if the first change arrives late', async () => {
   const { owner: ada, signIn } = createOwnerAndSitter();
   const client = await signIn('owner');
   neverReply('/api/v3/account/notifications/subscriptions/');
   control().fail({ method: 'GET', path: '/api/v3/account/', effect: 'fail', times: 1 });
-  const turn = (messages: boolean) =>
+  const setMessages = (messages: boolean) =>
     client.request(account.updatePushNotificationSubscriptions({ data: { messages } }));
-  const [off, on] = await Promise.all([turn(false), turn(true)]);
+  const [off, on] = await Promise.all([setMessages(false), setMessages(true)]);
   expect([statusOf(off), statusOf(on)]).toEqual(['ERROR', 'SUCCESS']);
   control().failures.turnAllOff();
   await client.settled();
   expect(ada.subscriptions.messages).toBe(true);
 });
 
-test('a list tells that something has gone once it was read to its end', async () => {
+test('a notification counts as cleared only if it is on no page of the list', async () => {
   const { owner: ada, make, signIn } = createOwnerAndSitter();
   for (let count = 0; count < 101; count += 1) make.notification(ada, 'system-appupdate');
   const all = control().marketplace.notifications.where(({ memberId }) => memberId === ada.id);
@@ -337,15 +337,15 @@ test('a list tells that something has gone once it was read to its end', async (
   expect(statusOf(await clear(0))).toBe('ERROR');
   control().fail({ method: 'PUT', path: '*', effect: 'fail', times: 1 });
   expect(statusOf(await clear(100))).toBe('ERROR');
-  // The looks have filled the member's list.
+  // The delivery checks have also updated the member's list.
   const [newest] = client.state().api.notifications.results;
   expect(newest).toBe(all[100].id);
 });
 
-describe("what was refused isn't taken for something else", () => {
+describe('a rejected change fails although a similar record exists:', () => {
   test.each<[what: string, prepare: (world: ReturnType<typeof createOwnerAndSitter>) => ApiAction]>([
     [
-      'private dates for those that were to be published',
+      'public dates, when there are private ones',
       ({ make, home }) => {
         make.sit(home, { from: 30, to: 35, isPrivate: true });
         const [startDate, endDate] = [30, 35].map((day) => control().clock.day(day));
@@ -353,7 +353,7 @@ describe("what was refused isn't taken for something else", () => {
       },
     ],
     [
-      'an unanswered invitation for one that was told no',
+      'a message to declined applicants, when there is an open invitation',
       ({ make, home, sit, sitter: gus, newSitter }) => {
         make.application(sit, gus, { history: ['application-confirmed', 'assignment-confirmed'] });
         make.application(sit, newSitter('Ida Finch'), { isInvited: true });
@@ -363,7 +363,7 @@ describe("what was refused isn't taken for something else", () => {
       },
     ],
     [
-      'dates whose sitter is named in their profile alone for dates without one',
+      'calling off a sit whose sitter is only named in `profile`',
       ({ make, home, sit, sitter: gus, profileId }) => {
         make.application(sit, gus, { history: ['application-confirmed', 'assignment-confirmed'] });
         const body = { id: sit.id, profile: { id: profileId, user: { id: gus.id } } };
@@ -372,7 +372,7 @@ describe("what was refused isn't taken for something else", () => {
       },
     ],
     [
-      'feedback without a reply for one that has it',
+      'a reply to feedback that has none',
       ({ make, home, sitter: gus }) => {
         const past = make.sit(home, { from: -20, to: -13, sitter: gus });
         make.feedback(past);
@@ -383,7 +383,7 @@ describe("what was refused isn't taken for something else", () => {
       },
     ],
     [
-      'a saved search for another of that name',
+      'a saved search, when another has the same name',
       ({ owner: ada }) => {
         const filters = { wifi: true };
         ada.savedSearches.push({ id: 'bath', name: 'Bath', filters: { ...filters, pets: 'cat' } });
@@ -391,7 +391,7 @@ describe("what was refused isn't taken for something else", () => {
       },
     ],
     [
-      'the same words with other stars',
+      'a review, when another has the same text but other ratings',
       ({ make, home, sitter: gus }) => {
         const past = make.sit(home, { from: -20, to: -13, sitter: gus });
         make.review(past, { description: 'Lovely', tidy: 5 });
@@ -409,7 +409,7 @@ describe("what was refused isn't taken for something else", () => {
   });
 });
 
-test('nobody looks for the change of a member who has left', async () => {
+test('no delivery check runs after a logout', async () => {
   const { client, share } = await agreedSit();
   const logout = () => {
     control().requests.clear();
@@ -421,7 +421,7 @@ test('nobody looks for the change of a member who has left', async () => {
   expect(sent('/assignments/')).toEqual([]);
 });
 
-test("a change that waits for its record goes out in no other member's name", async () => {
+test('a change that waits for its delivery check is not sent after a logout', async () => {
   const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
   const { id } = make.application(sit, gus);
   const client = await signIn('owner');
@@ -434,7 +434,7 @@ test("a change that waits for its record goes out in no other member's name", as
   expect(countRequests('PUT', 'applications')).toBe(0);
 });
 
-test('a change that was on its way when the network went may have arrived', async () => {
+test('a delivery check runs if the phone goes offline while the change is in flight', async () => {
   const { client, share } = await agreedSit();
   const goOffline = () =>
     client.store.dispatch(actions.app.updateConnectionStatus({ data: { isConnected: false } }));
@@ -443,17 +443,17 @@ test('a change that was on its way when the network went may have arrived', asyn
 });
 
 test.each([
-  ['is refused', () => {}],
-  ['gets no answer', loseReplyOnce],
+  ['is rejected', () => {}],
+  ['gets no reply', loseReplyOnce],
 ])(
-  'a second "no" that %s keeps its words when the first came from another phone',
-  async (_how, breakChecks) => {
+  'the text of a decline that %s returns to the message box if another phone has declined before',
+  async (_how, loseReply) => {
     const { make, sit, home, owner: ada, sitter: gus, signIn } = createOwnerAndSitter();
     const application = make.application(sit, gus);
     const client = await signIn('owner');
     application.hasOwnerDeclined = true;
     const data = { id: application.id, assignmentId: sit.id, listingId: home.id, message: 'So sorry!' };
-    breakChecks();
+    loseReply();
     expect(statusOf(await client.request(owner.declineOpenAssignmentApplication({ data })))).toBe('SUCCESS');
     await client.settled();
     const conversation = { contactType: 'sitter', ownerId: ada.id, sitterId: gus.id } as const;
@@ -461,7 +461,7 @@ test.each([
   },
 );
 
-test('a "no" that has failed keeps its words when another phone says no before the next try', async () => {
+test('the text of a failed decline returns to the message box if another phone declines before the next attempt', async () => {
   const { make, sit, home, owner: ada, sitter: gus, signIn } = createOwnerAndSitter();
   const application = make.application(sit, gus);
   const client = await signIn('owner');
@@ -476,29 +476,29 @@ test('a "no" that has failed keeps its words when another phone says no before t
   expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('So sorry!');
 });
 
-test('other words for a "no" that had arrived unheard are kept, though nobody hears what became of them', async () => {
+test('the text of a second decline returns to the message box if the first had arrived without a reply', async () => {
   const { make, sit, home, owner: ada, sitter: gus, signIn } = createOwnerAndSitter();
   const application = make.application(sit, gus);
   const client = await signIn('owner');
   const data = { id: application.id, assignmentId: sit.id, listingId: home.id };
   const decline = (message: string) =>
     client.request(owner.declineOpenAssignmentApplication({ data: { ...data, message } }));
-  const failLooks = (times?: number) => {
-    const looks = ['*/applications/*', '*/invitations/*'].map((path) =>
+  const failChecks = (times?: number) => {
+    const failures = ['*/applications/*', '*/invitations/*'].map((path) =>
       control().fail({ method: 'GET', path, effect: 'refuse', status: 500, times }),
     );
     return () => {
-      for (const stopFailing of looks) stopFailing();
+      for (const stopFailing of failures) stopFailing();
     };
   };
-  const stopFailing = failLooks();
+  const stopFailing = failChecks();
   control().fail({ method: 'PUT', path: '*', effect: 'fail', carriesOut: true, times: 1 });
   expect(statusOf(await decline('So sorry!'))).toBe('ERROR');
   await client.request(actions.api.account.load({ forceReload: true }));
   await client.settled();
 
   stopFailing();
-  failLooks(1);
+  failChecks(1);
   control().fail({ method: 'PUT', path: '*', effect: 'refuse', status: 500, times: 1 });
   expect(statusOf(await decline('Next year?'))).toBe('SUCCESS');
   await client.settled();
@@ -506,7 +506,7 @@ test('other words for a "no" that had arrived unheard are kept, though nobody he
   expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('Next year?');
 });
 
-test('an agreement whose answer was lost stands in the thread with its dates, however little a record tells', async () => {
+test('a confirmation whose reply was lost shows its dates in the thread, even if the loaded record is short', async () => {
   const { make, sit, home, owner: ada, sitter: gus, signIn } = createOwnerAndSitter();
   const { id } = make.application(sit, gus, { history: ['application-confirmed'] });
   const client = await signIn('sitter');
@@ -523,7 +523,7 @@ test('an agreement whose answer was lost stands in the thread with its dates, ho
   });
 });
 
-test('what follows new dates concerns their home, whatever the server says of them', async () => {
+test('new dates whose reply was lost publish their home, even if the loaded record does not name it', async () => {
   const { home, signIn } = createOwnerAndSitter();
   const client = await signIn('owner');
   const [startDate, endDate] = [30, 35].map((day) => control().clock.day(day));
@@ -536,8 +536,8 @@ test('what follows new dates concerns their home, whatever the server says of th
   expect(sent('/publish/').map(({ path }) => path)).toEqual([`/api/v3/owner/listings/${home.id}/publish/`]);
 });
 
-describe('what arrives once the app has given it up', () => {
-  /** The next change fails for want of an answer. Gives what lets the server have it after all. */
+describe('a change that arrives after its timeout', () => {
+  /** The next change times out. Returns a function that delivers it to the server after all. */
   function delayOnce() {
     const { request } = axios;
     const sending = jest.spyOn(axios, 'request');
@@ -554,7 +554,7 @@ describe('what arrives once the app has given it up', () => {
     return () => arrive();
   }
 
-  test('is not saved a second time', async () => {
+  test('is not carried out twice', async () => {
     const { owner: ada, signIn } = createOwnerAndSitter();
     const client = await signIn('owner');
     const arrive = delayOnce();
@@ -565,7 +565,7 @@ describe('what arrives once the app has given it up', () => {
     expect(ada.savedSearches).toHaveLength(1);
   });
 
-  test('shows all the same', async () => {
+  test('is shown later', async () => {
     const { home, signIn } = createOwnerAndSitter();
     const client = await signIn('sitter');
     const arrive = delayOnce();

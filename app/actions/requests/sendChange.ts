@@ -21,27 +21,27 @@ import { withTimeout } from './withTimeout';
 
 const getSettings = ({ type }: ApiAction) => ACTIONS_CONFIG_CACHE.get(type) as ApiActionSettings;
 
-/** What the sender doesn't know, such as an id that is empty, must not empty what the record says of it. */
+/** Removes undefined fields and empty ids. The sender doesn't know them, and they would overwrite the stored record's. */
 function withoutUnknownFields(change: ApiAction): ApiAction {
   const isKnown = ([name, value]: [string, unknown]) =>
     value !== undefined && (value !== '' || !isIdName(name));
   return { ...change, data: Object.fromEntries(Object.entries(change.data).filter(isKnown)) };
 }
 
-/** Whatever a phone without a network has tried to send never left it. */
+/** Sends the change. If the phone was offline before and after, the change has certainly not reached the server. */
 function* send(change: ApiAction, memberSession: Task) {
   const settings = getSettings(change);
   const wasOffline = yield* select(isOffline);
   const result = checkReply(yield* call(sendRequest, change, settings, memberSession), settings);
   const { error } = result;
-  // What was to be deleted is gone.
+  // The record to delete is already gone.
   if (settings.verb === 'DELETE' && error?.response?.status === 404)
     return { response: { data: null, status: 200 } };
   const neverLeft = error && !error.response && wasOffline && (yield* select(isOffline));
   return neverLeft ? withoutEffect(error.message) : result;
 }
 
-/** Laid over the record as the phone holds it, where the server takes that whole. */
+/** For endpoints that take the whole record, merges the change into the stored record before sending it. */
 function* sendWholeRecord(change: ApiAction, memberSession: Task) {
   const record = getSettings(change).wholeRecord?.(yield* select(getStoredRecords), change.data);
   return yield* send({ ...change, data: { ...record, ...change.data } }, memberSession);
@@ -50,15 +50,21 @@ function* sendWholeRecord(change: ApiAction, memberSession: Task) {
 const hasFinalRejection = ({ error }: RequestResult) =>
   isFinalRejection({ statusCode: error?.response?.status });
 
-/** An earlier try may explain a refusal. To a server that says no more than "done" the record itself is the answer. */
+/**
+ * Whether the app can use the result as it is. Otherwise a delivery check follows:
+ * - if the reply was lost, or has a status from 500 on;
+ * - if the reply is empty although the app needs the record;
+ * - after every final rejection, because an earlier attempt may have succeeded and be the reason.
+ */
 const isConclusive = (result: RequestResult, { needsRecord }: DeliveryCheck) =>
   result.response
     ? result.response.data !== undefined || !needsRecord
     : !isInDoubt(result) && !hasFinalRejection(result);
 
 /**
- * For the pages, which the loads of a look fill: they show what was there before, until the server tells. It may still deal with the
- * change for a while, and is asked once more then.
+ * Repeats the delivery check until the server replies, because its loads also bring open pages up to date. With `hasResult`,
+ * the server has already replied to one. In both cases another check follows after `LOST_REPLY.maxProcessing`, because the
+ * server may still have been working on the change.
  */
 function* recheckLater(check: DeliveryCheck, change: ApiAction, hasResult: boolean) {
   const repeatCheck = () => checkDelivery(check, change);
@@ -68,11 +74,13 @@ function* recheckLater(check: DeliveryCheck, change: ApiAction, hasResult: boole
 }
 
 /**
- * Sends a change. Without a clear answer it is looked for once, and then the member is told.
+ * Sends a change. If the reply doesn't say whether it has taken effect, a delivery check finds out.
  *
- * Ada declines, and neither the answer nor the look comes through: she hears of an error. When she declines again, the server
- * is asked first, and the second "no" goes out unless the first is found. The record `isFresh` where the same kind of change has
- * just brought it.
+ * 1. The check runs before sending if an earlier change of the same path is in doubt. If that was an identical one and has
+ *    arrived, nothing is sent.
+ * 2. The check also runs before sending if the server takes the whole record, because it loads the newest version. That isn't
+ *    needed if the record `isFresh`: the previous change has just returned it.
+ * 3. After an inconclusive reply the check runs once more. If it finds the change, the change has succeeded.
  */
 export function* sendChange(
   action: ApiAction,
@@ -96,7 +104,9 @@ export function* sendChange(
   if (!memberSession.isRunning()) return result;
   const deliveryAfter = isConclusive(result, check) ? undefined : yield* checkOnce();
   if (result.response || deliveryAfter?.found) {
-    // Only its words tell whether it is this one, where something like it may have been there before.
+    // The record may come from an earlier change with another text. The sender must then compare the texts. The check before
+    // sending has shown whether there was such a change. Without its result, one is assumed if a change is in doubt, or if this
+    // change itself got no success. For whole records the latter doesn't count: their newest version was usually known.
     const mayHaveExisted = inDoubt.size > 0 || !(result.response || wholeRecord);
     const mayBeEarlierChange = deliveryBefore ? deliveryBefore.found !== undefined : mayHaveExisted;
     inDoubt.clear();

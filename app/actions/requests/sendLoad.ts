@@ -17,14 +17,14 @@ function* requestPage(load: ApiAction, settings: ApiActionSettings, memberSessio
 }
 
 /**
- * The answer to a load. A list that is shown whole comes with the rows of all its pages; those behind one that fails are
- * left out.
+ * Sends a load. With `allPages`, it also loads all further pages and returns their rows as one reply. If one of them fails, the
+ * reply ends before it and says `hasMore: true`.
  */
 export function* sendLoad(load: ApiAction, settings: ApiActionSettings, memberSession: Task) {
   const first = yield* requestPage(load, settings, memberSession);
   if (!first.response || !(settings.allPages || load.allPages)) return first;
   const page = first.response.data as Page | null;
-  // Plain rows and records are whole.
+  // Records and lists without pages have no `hasMore`.
   if (!page?.hasMore) return first;
   const loadWithMaxPages = { ...load, filters: { ...load.filters, limit: MAX_PAGE_SIZE } };
   let { results } = page;
@@ -37,8 +37,8 @@ export function* sendLoad(load: ApiAction, settings: ApiActionSettings, memberSe
     );
     if (!next.response) break;
     const nextPage = next.response.data as Page;
-    const known = new Set(results.map(({ id }) => id));
-    const added = nextPage.results.filter(({ id }) => !known.has(id));
+    const knownIds = new Set(results.map(({ id }) => id));
+    const added = nextPage.results.filter(({ id }) => !knownIds.has(id));
     results = [...results, ...added];
     hasMore = nextPage.hasMore && added.length > 0;
   }

@@ -30,15 +30,15 @@ function* sendWithToken(token: string | null | undefined, action: ApiAction, set
         return yield* call(Delete, url, headers);
     }
   } catch (error) {
-    // A value that can't be written into an address, such as half of a character pair.
+    // Some values can't be encoded in a URL, such as a text that ends in the middle of an emoji.
     const message = error instanceof Error ? error.message : String(error);
     return { error: { message } } satisfies RequestResult as RequestResult;
   }
 }
 
 /**
- * Sends one server action for a member, whose task runs until they leave, and gives what became of it; it never fails
- * itself. A session that has run out on the way is renewed.
+ * Sends one request and returns the reply or the error; never throws. If the server rejects the session (401), the token is
+ * renewed and the request is sent again, unless the member has logged out since.
  */
 export function* sendRequest(action: ApiAction, settings: ApiActionSettings, memberSession: Task) {
   const token = (yield* select(getSession))?.token;
@@ -46,7 +46,7 @@ export function* sendRequest(action: ApiAction, settings: ApiActionSettings, mem
   if (!token || !isSessionRejected(result, settings)) return result;
   const renewedToken = yield* renewToken(token);
   if (!memberSession.isRunning()) return result;
-  // The server has carried out nothing yet, so a change may go out again as well. Without a renewal nobody can tell what
-  // it would have said.
+  // A change can be sent again as well, because the server does nothing on a 401. Without a new token, the request ends as if
+  // no reply had come: the 401 concerns the session, and would look like a rejection of the change itself.
   return renewedToken ? yield* sendWithToken(renewedToken, action, settings) : withoutEffect(NO_REPLY_ERROR);
 }

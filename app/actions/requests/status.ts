@@ -7,57 +7,59 @@ export interface RequestStatusEntry {
   /** When the entry was written, in ms. */
   timestamp: number;
   statusCode: number | null;
-  /** The record has been loaded in this run, whatever has become of the latest request for it. */
+  /** The request has succeeded since the app was opened, even if it has failed later. */
   isLoaded: boolean;
-  /** So has any request for it, be it in vain: whoever tries again has seen the page without it. */
+  /**
+   * The request has succeeded or failed since the app was opened. A page shows a loader until each of its loads has ended once.
+   * A later retry doesn't hide the page again.
+   */
   hasEnded: boolean;
-  /** Greater than that of every request before it. */
+  /** Later requests have a greater number. */
   order: number;
-  /** In ms: a quiet load has failed since, so that the next one isn't held back. */
+  /** When a load with `shadowUpdate` failed after this success, in ms. The next load is then sent, whatever the cache time. */
   staleSince?: number;
-  /** There was none: neither does that hold the next one back. */
+  /** The server replied that there is no such record. The next load is then sent, whatever the cache time. */
   isRecordMissing?: true;
 }
 
-/** Status key → action word → the last status of that request. */
+/** Status key → `action` of the row, such as "LOAD" → the last status of that request. */
 export type RequestStatusMap = Readonly<Record<string, Readonly<Record<string, RequestStatusEntry>>>>;
 
-/** What the request layer reads of the store's `api` tree. */
+/** The parts of the store's `api` tree that the request layer reads. */
 interface ApiTree {
   session?: { token?: string | null; status?: unknown } | null;
   status?: RequestStatusMap;
 }
 
+/** The `api` tree of the store. */
 export function getState(state: unknown): ApiTree {
   let tree = state as Record<string, unknown>;
   for (const key of ApiConfig.storePrefixPath) tree = tree[key] as Record<string, unknown>;
   return tree;
 }
 
-/** What row options read of the records. */
 export const getStoredRecords = (state: unknown) => getState(state) as unknown as StoredRecords;
 
-/** The client state's word: it stands beside the `api` tree. */
 export const isOffline = (state: unknown) =>
   (state as { app?: { app?: { isConnected?: boolean } } }).app?.app?.isConnected === false;
 
 export const getSession = (state: unknown) => getState(state).session;
 
-/** The text under which the statuses of one request are kept: "OWNER_LISTING:12:0". */
+/** The key of a request's statuses in the store, such as "OWNER_LISTING:12:0". */
 export const generateStatusKey = (module: string, key?: unknown, requestedFieldsSymbol = 0) =>
   `${module}:${key || ''}:${requestedFieldsSymbol}`;
 
-/** Each set of optional fields has a sum of its own, since every field is one bit. */
+/** The sum of the requested optional fields. Each field is one bit, so different fields have different sums. */
 export const generateRequestedFieldsSymbol = ({ fields = [] }: Pick<ApiAction, 'fields'>) =>
   fields.reduce((sum, bit) => sum + bit, 0);
 
-/** What the address is filled with tells requests apart; where it names nothing, an id does. */
-function addressKeyOf({ data, id }: ApiAction, { endpoint }: ApiActionSettings) {
+/** The values of the URL's path parameters. If it has none, an id may distinguish the request from others. */
+function defaultKeyOf({ data, id }: ApiAction, { endpoint }: ApiActionSettings) {
   const names = [...endpoint.matchAll(/:(\w+):/g)];
   return names.length > 0 ? names.map(([, name]) => data[name] || '').join('/') : data.id || id;
 }
 
-/** A list and each of its further pages load apart; what has come since a list was loaded belongs to its first page. */
+/** Each further page of a list has a status of its own, but newer messages share the status of the first page. */
 function pageKeyOf(action: ApiAction) {
   const { startingAfter } = action.data;
   return startingAfter && !isNewerPage({ action, requestData: action.data }) ? `:${startingAfter}` : '';
@@ -65,8 +67,8 @@ function pageKeyOf(action: ApiAction) {
 
 /** The key under which the store keeps the statuses of a server action. */
 export function statusKeyOf(action: ApiAction, settings: ApiActionSettings) {
-  const addressKey = addressKeyOf(action, settings);
-  const key = settings.keyGenerator ? settings.keyGenerator(action, settings, addressKey) : addressKey;
+  const defaultKey = defaultKeyOf(action, settings);
+  const key = settings.keyGenerator ? settings.keyGenerator(action, settings, defaultKey) : defaultKey;
   return generateStatusKey(settings.module, key, generateRequestedFieldsSymbol(action)) + pageKeyOf(action);
 }
 

@@ -1,14 +1,14 @@
-/** By these the server asks for another try, or for a newer app (426), and has judged nothing. */
+/** With these the server asks for another attempt, or for a newer app (426). They don't reject the request itself. */
 const RETRY_CODES: readonly unknown[] = [408, 426, 429];
 
 type WithStatusCode = { statusCode?: number | null };
 
-/** Whether the server has turned down what was asked, and not merely failed to deal with it. */
+/** Whether the server has rejected the request, and not merely failed to handle it. */
 export const isRejected = ({ statusCode }: WithStatusCode) =>
   Boolean(statusCode && statusCode >= 400 && statusCode < 500) && !RETRY_CODES.includes(statusCode);
 
-/** The same, unless only the session is over: then it refuses whatever is asked. */
+/** Whether the server has rejected the request itself, and not only its session (401). */
 export const isFinalRejection = (reply: WithStatusCode) => isRejected(reply) && reply.statusCode !== 401;
 
-/** Whether the server may have carried out what it was asked, and has not said so. */
+/** For a failed change: whether the server may have carried it out all the same. */
 export const mayHaveTakenEffect = ({ statusCode }: WithStatusCode) => !statusCode || statusCode >= 500;

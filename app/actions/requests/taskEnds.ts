@@ -1,20 +1,23 @@
 import { take } from 'typed-redux-saga';
 import type { AppAction } from '../actionTypes';
 
-/** Each run of a task has a `statuses` record of its own, which it hands on with the DONE. */
-type Run = AppAction['statuses'];
+/** Each run of a task has a `statuses` object of its own, also in its DONE. The object's identity serves as the run's id. */
+type RunId = AppAction['statuses'];
 
-const callers = new WeakMap<Run, (done?: AppAction) => void>();
+const callers = new WeakMap<RunId, (done?: AppAction) => void>();
 
-/** A performed action brings that record. Any other gets it here, or it would take the DONE of its like for its own. */
+/**
+ * Gives an action its own `statuses`, unless `perform` has already done so. Otherwise two runs of the same action would take
+ * each other's DONE for their own.
+ */
 export const withOwnStatuses = <Action extends AppAction>(action: Action): Action =>
   callers.has(action.statuses) ? action : { ...action, statuses: { ...action.statuses } };
 
 export const awaitTaskEnd = ({ statuses }: AppAction<object>) =>
   new Promise<AppAction | undefined>((resolve) => callers.set(statuses, resolve));
 
-/** `done` is that of the task which this run has joined. */
-export const resolveTaskCaller = (run: Run, done?: AppAction) => callers.get(run)?.(done);
+/** `done` is the DONE of another run, which this one has joined. */
+export const resolveTaskCaller = (runId: RunId, done?: AppAction) => callers.get(runId)?.(done);
 
 export function* takeDone({ statuses }: AppAction<object>) {
   const isOwnDone = (action: { type: unknown; statuses?: unknown }) =>

@@ -10,8 +10,8 @@ const isRequest = ({ type }: { type: unknown }) =>
   typeof type === 'string' && type.startsWith(ApiConfig.actionsPrefix) && type.endsWith('$REQUEST$');
 
 /**
- * Performs every dispatched server action for the whole run of the app: loads side by side, changes in turn. The
- * announcements go one by one: of two equal requests dispatched together, the second must already see the first.
+ * Handles every dispatched server action as long as the app runs: loads in parallel, changes through the queue. Requests are
+ * started one by one, so that the second of two identical ones already finds the REQUESTED of the first.
  */
 export function* watchApiRequests() {
   const actions = yield* actionChannel(

@@ -1,4 +1,4 @@
-import type { Task as Running } from 'redux-saga';
+import type { Task } from 'redux-saga';
 import type { ActionPattern } from 'redux-saga/effects';
 import { call, cancel, fork, join, takeEvery } from 'typed-redux-saga';
 import { type AppAction, isChange } from '../actionTypes';
@@ -10,15 +10,15 @@ import { resolveTaskCaller, takeDone, withOwnStatuses } from './taskEnds';
 export type TaskFunction<Action> = (action: Action) => Generator<unknown, unknown, unknown>;
 
 export interface TaskOptions {
-  /** For the few tasks that log out themselves and go on, or that serve no member. */
+  /** A logout doesn't cancel the task. For tasks that log out themselves, and for those that work without a member. */
   outlivesLogout?: boolean;
 }
 
-/** A task that starts on a later status only follows the action: its end is not the action's. */
+/** Whether the action itself starts a task. A task that starts on a later status, such as SUCCESS, must not end the action. */
 const isRequestAction = (action: { type: string }): action is AppAction =>
   (action as Partial<AppAction>).statuses?.REQUEST === action.type;
 
-/** Tells whether a logout has cut the task short. */
+/** Returns whether a logout has cancelled the task. */
 function* run<Action extends { type: string }>(
   task: TaskFunction<Action>,
   action: Action,
@@ -36,11 +36,11 @@ function* run<Action extends { type: string }>(
 
 type Steps = () => Generator<unknown, boolean>;
 
-/** The action ends with its task at the latest: a button would else show for the rest of the run that it is under way. */
-function* runToEnd(action: AppAction, steps: Steps, doneListener: Running<AppAction>) {
+/** Runs the steps, then dispatches the DONE if the task hasn't. Without a DONE, a button would show progress for ever. */
+function* runToEnd(action: AppAction, steps: Steps, doneListener: Task<AppAction>) {
   const hasLoggedOut = yield* steps();
   if (doneListener.isRunning()) {
-    // Without its data, which may hold a password.
+    // The data is removed, because it may contain a password.
     const logoutFields = hasLoggedOut && { ...FOR_LOGGED_OUT_MEMBER, data: {} };
     yield* call(putSafely, { ...action, ...logoutFields, type: action.statuses.DONE });
   }
@@ -48,14 +48,14 @@ function* runToEnd(action: AppAction, steps: Steps, doneListener: Running<AppAct
   resolveTaskCaller(action.statuses);
 }
 
-/** What was asked last, by the record that it concerns. */
-type Latest = Map<unknown, { dataKey: string | symbol; doneListener: Running<AppAction> }>;
+/** The id of a record → the latest run that changes it. */
+type LatestRuns = Map<unknown, { dataKey: string | symbol; doneListener: Task<AppAction> }>;
 
-/** Runs the steps unless the same was asked last and is under way: its DONE then serves both. */
-function* runOnce(action: AppAction, latest: Latest, steps: Steps) {
-  const record = action.data.id ?? action.id;
+/** Runs the steps. If the record's latest run has the same data and isn't done yet, the action gets that run's DONE instead. */
+function* runOnce(action: AppAction, latestRuns: LatestRuns, steps: Steps) {
+  const recordId = action.data.id ?? action.id;
   const dataKey = comparisonKey(action.data);
-  const latestRun = latest.get(record);
+  const latestRun = latestRuns.get(recordId);
   if (latestRun?.dataKey === dataKey && latestRun.doneListener.isRunning()) {
     try {
       yield* join(latestRun.doneListener);
@@ -65,27 +65,26 @@ function* runOnce(action: AppAction, latest: Latest, steps: Steps) {
     return;
   }
   const doneListener = yield* fork(takeDone, action);
-  latest.set(record, { dataKey, doneListener });
+  latestRuns.set(recordId, { dataKey, doneListener });
   yield* runToEnd(action, steps, doneListener);
-  if (latest.get(record)?.doneListener === doneListener) latest.delete(record);
+  if (latestRuns.get(recordId)?.doneListener === doneListener) latestRuns.delete(recordId);
 }
 
 /**
- * Starts `task` for every action of the type, but for a change that is under way already. A logout ends the task where
- * it stands, and an error that it doesn't catch is reported. Its app action gets a DONE, if the task hasn't sent one, and
- * the watcher goes on.
+ * Starts `task` for every action of the type, except for a change that is already in progress. A logout cancels the task. An
+ * error that it doesn't catch is reported. In any case its app action gets a DONE, and the watcher goes on.
  */
 export function* watchTask<Action extends { type: string }>(
   type: ActionPattern<Action>,
   task: TaskFunction<Action>,
   options: TaskOptions = {},
 ) {
-  const latest: Latest = new Map();
+  const latestRuns: LatestRuns = new Map();
   yield* takeEvery(type, function* (dispatched: Action) {
     const action = isRequestAction(dispatched) ? withOwnStatuses(dispatched) : dispatched;
     const steps = () => run(task, action, options);
     if (!isRequestAction(action)) yield* steps();
-    else if (isChange(action)) yield* runOnce(action, latest, steps);
+    else if (isChange(action)) yield* runOnce(action, latestRuns, steps);
     else yield* runToEnd(action, steps, yield* fork(takeDone, action));
   });
 }

@@ -24,13 +24,13 @@ it.each([
     '/api/v3/owner/listings//guide/medias/7/',
   ],
   [
-    'values that would leave their place',
+    'values that would change the path',
     updateListingGuideMedia,
     { data: { listingId: '..', id: 'a/b?c' } },
     '/api/v3/owner/listings//guide/medias/a%2Fb%3Fc/',
   ],
   [
-    'a list that would, once it is text',
+    'an array that would change the path',
     updateListingGuideMedia,
     { data: { listingId: JSON.parse('[".."]'), id: 7 } },
     '/api/v3/owner/listings//guide/medias/7/',
@@ -42,7 +42,7 @@ it.each([
     `${open}?starting_after=42&limit=25`,
   ],
   [
-    'lists and absent filters',
+    'lists and filters without a value',
     loadOpenAssignments,
     { data: {}, filters: { 'tiers[]': ['a', 'b&c'], promo_code: undefined } },
     `${open}?tiers=a&tiers=b%26c`,
@@ -53,13 +53,13 @@ it.each([
     { data: {}, filters: { limit: 1 }, fields: [1, 4] },
     `${open}?limit=1&fields=startDate,profileId`,
   ],
-  ['no field at all', loadOpenAssignments, { data: {}, fields: [] }, `${open}?fields=`],
+  ['an empty list of optional fields', loadOpenAssignments, { data: {}, fields: [] }, `${open}?fields=`],
   ['the place service', loadPlaces, { data: {} }, '/locis/v1/predictions'],
-])('writes the address with %s', (_name, settings, action, url) => {
+])('builds the URL with %s', (_name, settings, action, url) => {
   expect(constructUrl(settings, action)).toBe(url);
 });
 
-it('gives the token its header beside basic auth, and leaves out what has no value', () => {
+it('sends the token in its own header beside basic auth, and no header without a value', () => {
   jest.replaceProperty(ApiConfig, 'jwtHeaderName', 'Authorization-X');
   jest.replaceProperty(ApiConfig, 'customHeaders', { Authorization: 'Basic abc' });
   const headers = getHeaders('/api/v3/', 'token', { 'Api-Version': 'own' });
@@ -106,7 +106,7 @@ it('writes no secret to the console', () => {
   expect(line).not.toMatch(/S\d/);
 });
 
-it('forms status keys', () => {
+it('builds status keys', () => {
   expect(generateStatusKey('ACCOUNT_DETAILS')).toBe('ACCOUNT_DETAILS::0');
   expect(generateStatusKey('ACCOUNT_DETAILS', 0, 3)).toBe('ACCOUNT_DETAILS::3');
   expect(generateRequestedFieldsSymbol({ fields: [1, 4] })).toBe(5);
