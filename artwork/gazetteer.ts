@@ -59,7 +59,8 @@ const readCodes = (lists: Partial<Record<string, string>>) =>
 
 const farness = (a: Coordinates, b: Coordinates) => Math.abs(a.lat - b.lat) + Math.abs(a.lon - b.lon);
 
-const lendCounties = (all: readonly WorldTown[], region: string) => {
+/** Gives each town without a county, such as a large city, the county of the nearest town that has one. */
+const addMissingCounties = (all: readonly WorldTown[], region: string) => {
   const here = all.filter(({ areas }) => areas[0] === region);
   const settled = here.filter(({ areas }) => areas.length > 1);
   for (const town of here.filter(({ areas }) => areas.length === 1)) {
@@ -68,7 +69,10 @@ const lendCounties = (all: readonly WorldTown[], region: string) => {
   }
 };
 
-/** The smallest towns in the table. Countries without homes have no villages, because people hardly search for them. */
+/**
+ * The population that a town needs to be in the table. `known` is for towns whose region `divisions.ts` lists. In other
+ * countries there are no villages, because people hardly search for them.
+ */
 const LEAST_POPULATION = { known: 1000, unknown: 5000 };
 
 const readWorld = (): readonly WorldTown[] => {
@@ -98,7 +102,7 @@ const readWorld = (): readonly WorldTown[] => {
       };
     })
     .sort((a, b) => b.population - a.population);
-  lendCounties(all, 'England');
+  addMissingCounties(all, 'England');
   return all;
 };
 

@@ -17,7 +17,7 @@ import { settings } from './drawing/settings';
 import { at, isIn, keysOf, picture } from './drawing/svg';
 import { type Random, randomFrom } from './random';
 
-/** `room` is any room. A kind of surroundings is a home in them. */
+/** "room" shows any room of a home. A kind of surroundings, such as "beach", shows a house there. */
 export type PhotoKind = 'room' | 'couple' | RoomKind | Sex | SurroundingsKind | AnimalKind;
 
 export const roomKinds = keysOf(rooms);
@@ -84,7 +84,7 @@ function people(words: readonly string[], seed: string) {
     (word): word is PetLook =>
       isPetLook(word) && ['dog', 'cat', 'bird', 'small pet'].includes(pets[word].kind),
   );
-  return portrait({ looks, before: backdropOf(words, seed), friend });
+  return portrait({ looks, background: backdropOf(words, seed), friend });
 }
 
 function draw({ kind, seed, details = [] }: Subject) {

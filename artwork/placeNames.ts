@@ -1,6 +1,6 @@
 /**
- * Names of places that the world's table of towns lacks, because it has only one for each: that in the local language, a former
- * one, or one that nobody types. The keys are the table's name and the country.
+ * Further names of places. The table of the world's towns has only one name for each. That may be the name in the local
+ * language, a former name, or one that nobody types. The keys here are the name in the table and the country.
  */
 
 /** The name that members read. */

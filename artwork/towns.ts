@@ -47,7 +47,7 @@ function byImportance(): { first: Town[]; others: Town[] } {
 }
 
 /** Returns a function that reserves space for a name at one zoom, and returns whether there was any. */
-function sheetAt(zoom: number) {
+function createSpaceReserver(zoom: number) {
   const size = 256 * 2 ** zoom;
   const CELL = 512;
   const cells = new Map<number, { x: number; y: number; reach: number }[]>();
@@ -86,11 +86,11 @@ export function townRows(lastZoom = LAST_ZOOM): TownRow[] {
   const zooms = new Map<Town, number>();
   for (let zoom = TOWN_ZOOM; zoom <= lastZoom; zoom += 1) {
     const least = LEAST_POPULATION[zoom - TOWN_ZOOM] ?? SMALLEST;
-    const claim = sheetAt(zoom);
-    for (const town of zooms.keys()) claim(town);
+    const reserve = createSpaceReserver(zoom);
+    for (const town of zooms.keys()) reserve(town);
     const parts = zoom < QUARTER_ZOOM ? [] : sandboxQuarters;
     for (const town of [...first, ...parts, ...others.filter(({ population }) => population >= least)]) {
-      if (!zooms.has(town) && claim(town)) zooms.set(town, zoom);
+      if (!zooms.has(town) && reserve(town)) zooms.set(town, zoom);
     }
   }
   return [...zooms].map(([{ name, lat, lon, population }, zoom]) => {

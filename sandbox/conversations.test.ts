@@ -84,10 +84,10 @@ test('a push from the control interface reaches only its member’s browser', as
 
 test('a payment on the plans page changes the membership', async () => {
   const owner = await as('owner@example.com');
-  const answer = await fetch(`${url()}/accounts/explore-plans/?hideTabs=true`, {
+  const reply = await fetch(`${url()}/accounts/explore-plans/?hideTabs=true`, {
     headers: { authorization: `JWT ${owner.token}` },
   });
-  const html = await answer.text();
+  const html = await reply.text();
   expect(html).not.toContain(owner.token);
   const pass = /data-pass="([^"]+)"/.exec(html)?.[1];
   const combined = (await owner.get('plans/?tiers=premium')).find(

@@ -14,8 +14,8 @@ const { owner, sitter } = actions.api;
 type Creator = (given: { forceReload: true; data: never }) => ApiAction;
 type Flags = Partial<Application>;
 
-/** Creates an owner's dates with a sitter's application, and a client for one of the two. */
-async function meeting(side: 'owner' | 'sitter', flags: Flags) {
+/** Creates open dates of an owner with a sitter's application, and a client that is signed in as one of the two. */
+async function prepareDecision(side: 'owner' | 'sitter', flags: Flags) {
   const { marketplace, clock } = control();
   const idOf = (email: string) => marketplace.memberByEmail(email)?.id ?? '';
   const listingId = marketplace.listingsOf(idOf('owner@example.com'))[0]?.id ?? '';
@@ -26,32 +26,32 @@ async function meeting(side: 'owner' | 'sitter', flags: Flags) {
   const client = await start();
   await client.signIn(`${side}@example.com`);
   const send = async (create: Creator, data: object) => {
-    const answer = await client.request(create({ forceReload: true, data: data as never }));
+    const reply = await client.request(create({ forceReload: true, data: data as never }));
     await client.settled();
-    expect(answer?.status).toContain('SUCCESS');
+    expect(reply?.status).toContain('SUCCESS');
   };
-  const told = () => marketplace.messages.all().map(({ type }) => type);
-  return { client, send, told, sit, application };
+  const messageTypes = () => marketplace.messages.all().map(({ type }) => type);
+  return { client, send, messageTypes, sit, application };
 }
 
-const asked = { hasOwnerConfirmed: true };
+const chosen = { hasOwnerConfirmed: true };
 const invited = { isInvited: true };
-const moved = { hasAssignmentDatesChanged: true };
+const datesChanged = { hasAssignmentDatesChanged: true };
 const shortlisted = { isShortlisted: true };
 const cancelled = { hasSitterCancelled: true };
 
 test.each<[keyof typeof owner, Flags, Flags, string[]]>([
   ['shortlistOpenAssignmentApplication', {}, shortlisted, []],
-  ['shortlistOpenAssignmentApplication', asked, shortlisted, []],
+  ['shortlistOpenAssignmentApplication', chosen, shortlisted, []],
   ['unshortlistOpenAssignmentApplication', shortlisted, { isShortlisted: false }, []],
-  ['confirmOpenAssignmentApplication', shortlisted, asked, ['application-confirmed']],
-  ['confirmOpenAssignmentApplication', asked, {}, []],
-  ['unconfirmOpenAssignmentApplication', asked, { hasOwnerConfirmed: false }, ['assignment-unconfirmed']],
+  ['confirmOpenAssignmentApplication', shortlisted, chosen, ['application-confirmed']],
+  ['confirmOpenAssignmentApplication', chosen, {}, []],
+  ['unconfirmOpenAssignmentApplication', chosen, { hasOwnerConfirmed: false }, ['assignment-unconfirmed']],
   ['declineOpenAssignmentApplication', {}, { hasOwnerDeclined: true }, ['application-declined']],
-  ['declineOpenAssignmentApplication', asked, { hasOwnerDeclined: true }, ['application-declined']],
+  ['declineOpenAssignmentApplication', chosen, { hasOwnerDeclined: true }, ['application-declined']],
   ['cancelOpenAssignmentInvitation', invited, { hasOwnerCancelled: true }, ['invitation-cancelled']],
-])('the owner’s %s of %j changes %j and tells %j', async (decision, before, change, types) => {
-  const { client, send, told, sit, application } = await meeting('owner', before);
+])('the owner’s %s of %j changes %j and sends the messages %j', async (decision, before, change, types) => {
+  const { client, send, messageTypes, sit, application } = await prepareDecision('owner', before);
   const expected = { ...application, ...change };
   const { id } = application;
   const load = before.isInvited ? owner.loadOpenAssignmentInvitation : owner.loadOpenAssignmentApplication;
@@ -59,41 +59,44 @@ test.each<[keyof typeof owner, Flags, Flags, string[]]>([
 
   await send(owner[decision], getOwnerApplication(client.state(), id));
   expect(application).toEqual(expected);
-  expect(told()).toEqual(types);
+  expect(messageTypes()).toEqual(types);
   expect(getOwnerApplication(client.state(), id)).toMatchObject(change);
 });
 
 test.each<[keyof typeof sitter, Flags, Flags, string]>([
-  ['confirmApplication', asked, { hasSitterConfirmed: true }, 'assignment-confirmed'],
+  ['confirmApplication', chosen, { hasSitterConfirmed: true }, 'assignment-confirmed'],
   ['cancelApplication', {}, cancelled, 'application-cancelled'],
-  ['declineSitConfirmation', asked, cancelled, 'sitconfirmation-declined'],
-  ['confirmAssignmentDateChange', moved, { hasAssignmentDatesChanged: false }, 'datechange-accepted'],
-  ['declineAssignmentDateChange', moved, cancelled, 'datechange-declined'],
+  ['declineSitConfirmation', chosen, cancelled, 'sitconfirmation-declined'],
+  ['confirmAssignmentDateChange', datesChanged, { hasAssignmentDatesChanged: false }, 'datechange-accepted'],
+  ['declineAssignmentDateChange', datesChanged, cancelled, 'datechange-declined'],
   ['confirmInvitation', invited, { isInvitationAcknowledged: true }, 'invitation-acknowledged'],
   ['declineInvitation', invited, { hasSitterDeclined: true }, 'invitation-declined'],
-])('the sitter’s %s of %j changes %j and tells %j', async (decision, before, change, type) => {
-  const { client, send, told, application } = await meeting('sitter', before);
+])('the sitter’s %s of %j changes %j and sends the message %j', async (decision, before, change, type) => {
+  const { client, send, messageTypes, application } = await prepareDecision('sitter', before);
   const expected = { ...application, ...change };
   const { id } = application;
   await send(before.isInvited ? sitter.loadInvitation : sitter.loadApplication, { id });
 
   await send(sitter[decision], getSitterApplication(client.state(), id));
   expect(application).toEqual(expected);
-  expect(told()).toEqual([type]);
+  expect(messageTypes()).toEqual([type]);
   expect(getSitterApplication(client.state(), id)).toMatchObject(change);
 });
 
 test('the owner unconfirms a sit, and pauses and resumes it on the day on which it begins', async () => {
-  const { client, send, told, sit } = await meeting('owner', { ...asked, hasSitterConfirmed: true });
-  const held = () => getOwnerAssignment(client.state(), sit.id);
+  const { client, send, messageTypes, sit } = await prepareDecision('owner', {
+    ...chosen,
+    hasSitterConfirmed: true,
+  });
+  const storedSit = () => getOwnerAssignment(client.state(), sit.id);
   await send(owner.loadAssignment, { id: sit.id });
-  await send(owner.unconfirmConfirmedAssignment, held());
+  await send(owner.unconfirmConfirmedAssignment, storedSit());
   expect(sit.profileId).toBeUndefined();
 
   control().moveClockTo(sit.startDate);
-  await send(owner.pauseOpenAssignment, held());
+  await send(owner.pauseOpenAssignment, storedSit());
   expect(sit.isReviewing).toBe(true);
-  await send(owner.resumeOpenAssignment, held());
+  await send(owner.resumeOpenAssignment, storedSit());
   expect(sit.isReviewing).toBe(false);
-  expect(told()).toEqual(['assignment-unconfirmed']);
+  expect(messageTypes()).toEqual(['assignment-unconfirmed']);
 });

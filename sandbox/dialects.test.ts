@@ -1,7 +1,7 @@
 import { DIALECTS, NEVER_SENT } from './server/dialect';
 import { nameOf } from './server/operation';
 import { operations } from './server/server';
-import { shortPlaces } from './server/shortRecords';
+import { operationsWithShortRecords } from './server/shortRecords';
 import { sandboxForTests } from './testing';
 
 const { as, send, control, url } = sandboxForTests('quiet');
@@ -80,17 +80,17 @@ test('a short record has only the fields that are listed for its operation', asy
   const sitter = await as('sitter@example.com');
   control().dialect = { records: 'short' };
   const applied = await sitter.post('sitter/applications/', { assignmentId: sit?.id });
-  // After this change the app uses the ids of the reply.
+  // The app stores a new application under the ids in this reply.
   expect(applied).toMatchObject({ assignmentId: sit?.id, listingId: listing.id, profile: { user: {} } });
 
   const ofOneSit = `owner/listings/${listing.id}/assignments/${sit?.id}/applications/`;
-  const [alone] = (await get(ofOneSit)).results;
-  expect(alone).toMatchObject({ id: applied.id, assignmentId: sit?.id, profile: { user: {} } });
-  expect(alone).not.toHaveProperty('assignment');
-  expect(alone).not.toHaveProperty('listing');
-  const [among] = (await get(`owner/sitter/${applied.profileId}/applications/`)).results;
-  expect(among.assignment).toMatchObject({ id: sit?.id, isDeleted: false });
-  expect(among).not.toHaveProperty('assignmentId');
+  const [fromSit] = (await get(ofOneSit)).results;
+  expect(fromSit).toMatchObject({ id: applied.id, assignmentId: sit?.id, profile: { user: {} } });
+  expect(fromSit).not.toHaveProperty('assignment');
+  expect(fromSit).not.toHaveProperty('listing');
+  const [fromSitter] = (await get(`owner/sitter/${applied.profileId}/applications/`)).results;
+  expect(fromSitter.assignment).toMatchObject({ id: sit?.id, isDeleted: false });
+  expect(fromSitter).not.toHaveProperty('assignmentId');
 
   await put(`${ofOneSit}${applied.id}/`, { hasOwnerConfirmed: true });
   await sitter.put(`sitter/applications/${applied.id}/`, { hasSitterConfirmed: true });
@@ -102,19 +102,19 @@ test('a short record has only the fields that are listed for its operation', asy
 
 test('every operation with short records exists', () => {
   const known = operations.map(nameOf);
-  expect(shortPlaces.filter((place) => !known.includes(place))).toEqual([]);
+  expect(operationsWithShortRecords.filter((operation) => !known.includes(operation))).toEqual([]);
   expect(NEVER_SENT.filter((load) => !known.includes(load))).toEqual([]);
 });
 
 test('a strict marketplace rejects loads that clients never send', async () => {
   const { token } = await ownerWithDates();
-  const ask = () =>
+  const loadSettings = () =>
     fetch(`${url()}/api/v3/account/settings/`, { headers: { authorization: `JWT ${token}` } });
   control().dialect = { strict: true, none: 204 };
-  const page = await ask();
+  const page = await loadSettings();
   expect([page.status, await page.text()]).toEqual([404, expect.stringMatching(/^<!doctype html>/)]);
   control().dialect = { strict: true, none: 403 };
-  expect((await ask()).status).toBe(403);
+  expect((await loadSettings()).status).toBe(403);
 });
 
 test('a fresh world resets the dialect', async () => {

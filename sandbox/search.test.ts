@@ -11,7 +11,7 @@ const search = async (kind: 'listings' | 'profiles', query: Record<string, unkno
 
 test('every filter for homes finds only those that match', async () => {
   const { clock, marketplace } = control();
-  const lies = (listing: Listing) => listing.location?.coordinates ?? { lat: 0, lon: 0 };
+  const coordinatesOf = (listing: Listing) => listing.location?.coordinates ?? { lat: 0, lon: 0 };
   const cases: [Record<string, unknown>, (listing: Listing) => boolean][] = [
     [{ localAttractions: ['beach'] }, ({ localAttractions }) => localAttractions.includes('beach')],
     [{ homeType: ['apartment'] }, ({ homeType }) => homeType === 'apartment'],
@@ -24,7 +24,7 @@ test('every filter for homes finds only those that match', async () => {
     ],
     [
       { geoBounds: { north: 0, south: -60, east: -170, west: 160 } },
-      (one) => lies(one).lat < 0 && lies(one).lon > 160,
+      (one) => coordinatesOf(one).lat < 0 && coordinatesOf(one).lon > 160,
     ],
     [
       { assignments: { dateFrom: clock.today(), confirmed: false, durationInDays: { maximum: 3 } } },
@@ -90,10 +90,10 @@ test('an invalid search gets an error', async () => {
     '{"filters":{"assignments":{"durationInDays":{"minimum":"long"}}}}',
   ];
   for (const query of queries) {
-    const answer = await send('GET', `/api/v3/search/listings/?query=${encodeURIComponent(query)}`, {
+    const reply = await send('GET', `/api/v3/search/listings/?query=${encodeURIComponent(query)}`, {
       token,
     });
-    expect([query, answer.status]).toEqual([query, 400]);
+    expect([query, reply.status]).toEqual([query, 400]);
   }
 });
 
@@ -129,7 +129,7 @@ test('the first result for a place is the one that people most likely mean', asy
     'Springfield, IL, US': 'Springfield,Illinois,United States,PPL',
     Cotswolds: 'Cotswolds,England,United Kingdom,ADMD',
     Iceland: 'Iceland,,Iceland,PCLI',
-    // Names that the table has in another form: other names and spellings of countries and towns, a small capital, an island.
+    // Places that the gazetteer lists under another name or spelling, a small capital, and an island.
     'Ivory Coast': 'Côte d’Ivoire,,Côte d’Ivoire,PCLI',
     Österreich: 'Austria,,Austria,PCLI',
     Marrakech: 'Marrakesh,,Morocco,PPL',
@@ -162,7 +162,7 @@ test('every sign-in of the default world works, and no home has two sits at once
   }
 });
 
-test('a time without a time zone is in that of the member', async () => {
+test('a time without a time zone is read in the member’s time zone', async () => {
   const { token } = await as('sitter@example.com');
   const listing = control().marketplace.listings.get('2001');
   listing.publishedDate = '2020-06-01T12:00:00Z';

@@ -2,7 +2,7 @@ import { sandboxForTests } from './testing';
 
 const { as, control, send } = sandboxForTests('quiet');
 
-const members = async () => {
+const prepareOpenDates = async () => {
   const [owner, sitter, stranger] = await Promise.all(
     ['owner@example.com', 'sitter@example.com', 'combined@example.com'].map(as),
   );
@@ -19,7 +19,7 @@ const members = async () => {
 };
 
 test('a sit goes from dates through application and confirmation to review and reply', async () => {
-  const { owner, sitter, home, profile, listing, dates } = await members();
+  const { owner, sitter, home, profile, listing, dates } = await prepareOpenDates();
   const contact = `owner/conversations/${profile.user.id}/`;
 
   const applied = await sitter.post('sitter/applications/', {
@@ -55,7 +55,7 @@ test('a sit goes from dates through application and confirmation to review and r
 });
 
 test('the other side sees changed dates, an invitation, and the cancellation of a confirmed sit', async () => {
-  const { owner, sitter, profile, listing, dates } = await members();
+  const { owner, sitter, profile, listing, dates } = await prepareOpenDates();
   const { clock } = control();
   const invited = await owner.post(`${listing}assignments/${dates.id}/invitations/`, {
     profileId: profile.id,
@@ -82,8 +82,8 @@ test('the other side sees changed dates, an invitation, and the cancellation of 
   expect((await sitter.get('sitter/assignments/confirmed/')).upcoming).toEqual([]);
 });
 
-test('fields that are missing in a whole record are emptied', async () => {
-  const { owner, sitter, listing, dates } = await members();
+test('a PUT replaces the whole record, so it resets fields that its body lacks', async () => {
+  const { owner, sitter, listing, dates } = await prepareOpenDates();
   const applied = await sitter.post('sitter/applications/', { assignmentId: dates.id });
   const application = `${listing}assignments/${dates.id}/applications/${applied.id}/`;
   await owner.put(application, { ...applied, isShortlisted: true });
@@ -100,7 +100,7 @@ test('fields that are missing in a whole record are emptied', async () => {
 });
 
 test('a member cannot find the records of two others', async () => {
-  const { owner, sitter, stranger, home, listing, dates } = await members();
+  const { owner, sitter, stranger, home, listing, dates } = await prepareOpenDates();
   const applied = await sitter.post('sitter/applications/', { assignmentId: dates.id });
   await owner.put(`${listing}assignments/${dates.id}/applications/${applied.id}/`, {
     hasOwnerConfirmed: true,
@@ -118,8 +118,8 @@ test('a member cannot find the records of two others', async () => {
   ] as const;
   for (const [method, path] of closed) {
     const body = method === 'PUT' ? { hasSitterConfirmed: true, hasOwnerConfirmed: true } : undefined;
-    const answer = await send(method, `/api/v3/${path}`, { token: stranger.token, body });
-    expect([path, answer.status]).toEqual([path, 404]);
+    const reply = await send(method, `/api/v3/${path}`, { token: stranger.token, body });
+    expect([path, reply.status]).toEqual([path, 404]);
   }
   // Even the applicant can't read the guide before the sit is confirmed.
   const guide = `/api/v3/sitter/assignments/${dates.id}/welcome-guide/`;
@@ -128,7 +128,7 @@ test('a member cannot find the records of two others', async () => {
 });
 
 test('a sitter can open an unpublished home only after an invitation', async () => {
-  const { owner, sitter, stranger, home, profile, listing, dates } = await members();
+  const { owner, sitter, stranger, home, profile, listing, dates } = await prepareOpenDates();
   control().marketplace.listings.get(home.id).publishedDate = undefined;
   const pets = `sitter/owner/listings/${home.id}/pets/`;
   await expect(sitter.get(`search/listings/${home.id}/`)).rejects.toThrow(/^404/);
@@ -144,7 +144,7 @@ test('a sitter can open an unpublished home only after an invitation', async () 
 });
 
 test('invalid applications and decisions get an error and change nothing', async () => {
-  const { owner, sitter, stranger, profile, listing, dates } = await members();
+  const { owner, sitter, stranger, profile, listing, dates } = await prepareOpenDates();
   const [{ id }] = await stranger.get('owner/listings/');
   const { startDate, endDate } = dates;
   const elsewhere = await stranger.post(`owner/listings/${id}/assignments/open/`, { startDate, endDate });
@@ -164,7 +164,7 @@ test('invalid applications and decisions get an error and change nothing', async
 });
 
 test('invalid dates get an error', async () => {
-  const { owner, listing } = await members();
+  const { owner, listing } = await prepareOpenDates();
   const { clock } = control();
   const refused = [
     [
@@ -179,13 +179,13 @@ test('invalid dates get an error', async () => {
     [{ startDate: '2031-02-30', endDate: '2031-03-01' }, { startDate: [expect.any(String)] }],
   ] as const;
   for (const [body, data] of refused) {
-    const answer = await send('POST', `/api/v3/${listing}assignments/open/`, { token: owner.token, body });
-    expect(answer).toEqual({ status: 400, data });
+    const reply = await send('POST', `/api/v3/${listing}assignments/open/`, { token: owner.token, body });
+    expect(reply).toEqual({ status: 400, data });
   }
 });
 
-test('a sitter’s lists continue with new records, and applications can be filtered by open state and date', async () => {
-  const { owner, sitter, home, profile, listing, dates } = await members();
+test('a sitter’s lists have new records at the end, and applications can be filtered by open state and date', async () => {
+  const { owner, sitter, home, profile, listing, dates } = await prepareOpenDates();
   const { clock } = control();
   const add = async (from: number): Promise<string> => {
     const days = { startDate: clock.day(from), endDate: clock.day(from + 1) };
@@ -211,7 +211,7 @@ test('a sitter’s lists continue with new records, and applications can be filt
 });
 
 test('each step of a sit sends a push to the other side, but not to other applicants', async () => {
-  const { owner, sitter, stranger, home, profile, listing, dates } = await members();
+  const { owner, sitter, stranger, home, profile, listing, dates } = await prepareOpenDates();
   const pushed = { owner: jest.fn(), sitter: jest.fn() };
   const stops = [
     control().onPush(home.user.id, pushed.owner),
@@ -238,15 +238,15 @@ test('each step of a sit sends a push to the other side, but not to other applic
   await stranger.post('sitter/applications/', { assignmentId: dates.id, message: 'Me too!' });
   await sitter.put(`sitter/applications/${id}/`, { hasSitterConfirmed: true, message: 'Where is the key?' });
   await sitter.post(`sitter/assignments/${dates.id}/welcome-guide-request/`);
-  const lost = await stranger.get(`sitter/assignments/${dates.id}/`);
-  expect(lost.lastMessage.body.message).toBe('Me too!');
-  expect(lost.welcomeGuideStatus).toBeUndefined();
+  const seenByApplicant = await stranger.get(`sitter/assignments/${dates.id}/`);
+  expect(seenByApplicant.lastMessage.body.message).toBe('Me too!');
+  expect(seenByApplicant.welcomeGuideStatus).toBeUndefined();
 });
 
 test.each([undefined, '2001-01-01'])(
-  'a sitter whose membership ends on %s cannot apply',
+  'a sitter without a running membership cannot apply (expiry date: %s)',
   async (expiryDate) => {
-    const { owner, sitter, profile, listing, dates } = await members();
+    const { owner, sitter, profile, listing, dates } = await prepareOpenDates();
     control().marketplace.members.get(profile.user.id).membership.expiryDate = expiryDate;
     await expect(sitter.post('sitter/applications/', { assignmentId: dates.id })).rejects.toThrow(
       /running membership/,
@@ -260,8 +260,8 @@ test.each([undefined, '2001-01-01'])(
   },
 );
 
-test('confirmed dates are no longer open to invited sitters, and make their own sitter busy', async () => {
-  const { owner, sitter, stranger, profile, listing, dates } = await members();
+test('confirmed dates are no longer open to invited sitters, and the confirmed sitter counts as unavailable on them', async () => {
+  const { owner, sitter, stranger, profile, listing, dates } = await prepareOpenDates();
   const { id } = await owner.post(`${listing}assignments/${dates.id}/invitations/`, {
     profileId: profile.id,
   });
@@ -279,7 +279,7 @@ test('confirmed dates are no longer open to invited sitters, and make their own 
 });
 
 test('an owner and a sitter see the same number of applicants, without declined ones', async () => {
-  const { owner, sitter, stranger, home, listing, dates } = await members();
+  const { owner, sitter, stranger, home, listing, dates } = await prepareOpenDates();
   const applied = await stranger.post('sitter/applications/', { assignmentId: dates.id });
   await sitter.post('sitter/applications/', { assignmentId: dates.id });
   await owner.put(`${listing}assignments/${dates.id}/applications/${applied.id}/`, {

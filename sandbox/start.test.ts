@@ -47,9 +47,9 @@ test('malformed requests get errors in the marketplace’s format', async () => 
     ['GET', '/api/v3/%zz', undefined, 400, 'nonFieldErrors'],
   ] as const;
   for (const [method, path, body, status, field] of refused) {
-    const answer = await send(method, path, { token, body });
-    expect([path, answer.status, Object.keys(answer.data)]).toEqual([path, status, [field]]);
-    expect(answer.data[field]).toEqual([expect.any(String)]);
+    const reply = await send(method, path, { token, body });
+    expect([path, reply.status, Object.keys(reply.data)]).toEqual([path, status, [field]]);
+    expect(reply.data[field]).toEqual([expect.any(String)]);
   }
 });
 
@@ -63,12 +63,12 @@ test('failures make an operation return an error, break the connection, wait or 
   await expect(send('GET', path)).rejects.toThrow();
 
   const goOn = control().fail({ path, effect: 'stall' });
-  let isAnswered = false;
+  let hasReply = false;
   const stalled = send('GET', path).then(() => {
-    isAnswered = true;
+    hasReply = true;
   });
   await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(isAnswered).toBe(false);
+  expect(hasReply).toBe(false);
   goOn();
   await stalled;
 
@@ -83,14 +83,14 @@ test('failures make an operation return an error, break the connection, wait or 
 });
 
 test.each([
-  ['refused', { effect: 'refuse', status: 502 }],
+  ['an error', { effect: 'refuse', status: 502 }],
   ['lost', { effect: 'fail' }],
-] as const)('an operation can be carried out and its answer %s', async (_how, switched) => {
+] as const)('an operation can be carried out although its reply is %s', async (_how, switched) => {
   const { token, get } = await as('owner@example.com');
   control().fail({ method: 'PUT', path: '*', carriesOut: true, times: 1, ...switched });
   const body = { firstName: 'Ada' };
-  const answer = await send('PUT', '/api/v3/account/settings/', { token, body }).catch(() => null);
-  expect(answer?.status).toBe('status' in switched ? switched.status : undefined);
+  const reply = await send('PUT', '/api/v3/account/settings/', { token, body }).catch(() => null);
+  expect(reply?.status).toBe('status' in switched ? switched.status : undefined);
   expect(await get('account/settings/')).toMatchObject(body);
 });
 
@@ -100,8 +100,8 @@ test('a built client and a development server are served at the marketplace’s 
   writeFileSync(join(folder, 'app.js'), 'run()');
   const built = await startSandbox({ world: 'quiet', client: folder });
   const textAt = async (path: string) => {
-    const answer = await fetch(`${built.url}${path}`);
-    return `${answer.status} ${await answer.text()}`;
+    const reply = await fetch(`${built.url}${path}`);
+    return `${reply.status} ${await reply.text()}`;
   };
   expect(await textAt('/')).toBe('200 <p>app</p>');
   expect(await textAt('/search/somewhere')).toBe('200 <p>app</p>');
@@ -112,20 +112,20 @@ test('a built client and a development server are served at the marketplace’s 
     ['identity', null],
     ['br, gzip;q=0', null],
   ] as const) {
-    const answer = await fetch(`${built.url}/app.js`, { headers: { 'accept-encoding': accepted } });
-    expect([answer.headers.get('content-encoding'), await answer.text()]).toEqual([encoding, 'run()']);
+    const reply = await fetch(`${built.url}/app.js`, { headers: { 'accept-encoding': accepted } });
+    expect([reply.headers.get('content-encoding'), await reply.text()]).toEqual([encoding, 'run()']);
   }
   expect(await textAt('/missing.js')).toBe('404 ');
   expect(await textAt('/..%2f..%2fetc/passwd')).toBe('200 <p>app</p>');
   expect(await textAt('/api/v3/nothing/')).toMatch(/^404 {/);
   await built.close();
 
-  const development = createServer((request, answer) => {
+  const development = createServer((request, reply) => {
     let body = '';
     request.on('data', (piece) => {
       body += piece;
     });
-    request.on('end', () => answer.end(`${request.method} ${request.url} ${body}`));
+    request.on('end', () => reply.end(`${request.method} ${request.url} ${body}`));
   });
   development.on('upgrade', (_request, socket) => {
     socket.write('HTTP/1.1 101 Switching Protocols\r\nupgrade: echo\r\nconnection: upgrade\r\n\r\n');
@@ -134,12 +134,12 @@ test('a built client and a development server are served at the marketplace’s 
   await new Promise<void>((resolve) => development.listen(0, '127.0.0.1', resolve));
   const { port } = development.address() as AddressInfo;
   const proxied = await startSandbox({ world: 'quiet', client: `http://127.0.0.1:${port}` });
-  const answer = await fetch(`${proxied.url}/symbolicate?x=1`, {
+  const reply = await fetch(`${proxied.url}/symbolicate?x=1`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
     body: '{"a":  1}',
   });
-  expect(await answer.text()).toBe('POST /symbolicate?x=1 {"a":  1}');
+  expect(await reply.text()).toBe('POST /symbolicate?x=1 {"a":  1}');
 
   const socket = connect(proxied.port, '127.0.0.1');
   socket.write('GET /hot HTTP/1.1\r\nhost: x\r\nconnection: upgrade\r\nupgrade: echo\r\n\r\n');

@@ -41,10 +41,10 @@ export const startSandbox = async ({
   serveControl(server, control);
   if (client) serveClient(server, client);
   await server.listen({ port, host });
-  const taken = (server.server.address() as AddressInfo).port;
+  const actualPort = (server.server.address() as AddressInfo).port;
   return {
-    url: `http://127.0.0.1:${taken}`,
-    port: taken,
+    url: `http://127.0.0.1:${actualPort}`,
+    port: actualPort,
     control,
     close: async () => {
       control.failures.turnAllOff();

@@ -40,17 +40,17 @@ export const sandboxForTests = (world: WorldName) => {
     as: async (username: string) => {
       const { data } = await send('POST', '/api-token-auth/', { body: { username, password: PASSWORD } });
       const token: string = data.token;
-      const ask = async (method: string, path: string, body?: unknown) => {
+      const request = async (method: string, path: string, body?: unknown) => {
         const reply = await send(method, `/api/v3/${path}`, { token, body });
         if (reply.status !== 200) throw new Error(`${reply.status} ${JSON.stringify(reply.data)}`);
         return reply.data;
       };
       return {
         token,
-        get: (path: string) => ask('GET', path),
-        post: (path: string, body: unknown = {}) => ask('POST', path, body),
-        put: (path: string, body: unknown = {}) => ask('PUT', path, body),
-        remove: (path: string) => ask('DELETE', path),
+        get: (path: string) => request('GET', path),
+        post: (path: string, body: unknown = {}) => request('POST', path, body),
+        put: (path: string, body: unknown = {}) => request('PUT', path, body),
+        remove: (path: string) => request('DELETE', path),
       };
     },
   };

@@ -87,7 +87,7 @@ const HATS: readonly Cloth[] = [
 const OLD_HAIR = ['silver', 'grey', 'white'] as const;
 
 /** `step` must have no common divisor with the table's length. People with consecutive numbers then differ in everything. */
-const turn = <Item>(items: readonly Item[], nth: number, step: number): Item =>
+const pickInTurn = <Item>(items: readonly Item[], nth: number, step: number): Item =>
   items[(nth * step) % items.length];
 
 /** The seed of a member is their id, which is a number. */
@@ -98,16 +98,17 @@ const numberOf = (seed: string) =>
 export function lookOf(sex: Sex, words: readonly string[], seed: string): Look {
   const nth = numberOf(seed);
   const isOld = words.includes('old');
-  const skin = words.find(isIn(skins)) ?? turn(keysOf(skins), nth, 3);
+  const skin = words.find(isIn(skins)) ?? pickInTurn(keysOf(skins), nth, 3);
   const [hairColor, hair] = firstOf(words, pairIn(hairColors, hairdos)) ?? [
-    turn(isOld ? OLD_HAIR : hairColorsOf(skin), Math.floor(nth / 7) + nth, 1),
-    turn(hairOf[sex][isOld ? 'old' : 'young'], nth, 7),
+    pickInTurn(isOld ? OLD_HAIR : hairColorsOf(skin), Math.floor(nth / 7) + nth, 1),
+    pickInTurn(hairOf[sex][isOld ? 'old' : 'young'], nth, 7),
   ];
   const [cloth, garment] = firstOf(words, pairIn(cloths, garments)) ?? [
-    turn(keysOf(cloths), nth, 3),
-    turn(keysOf(garments), nth, 7),
+    pickInTurn(keysOf(cloths), nth, 3),
+    pickInTurn(keysOf(garments), nth, 7),
   ];
-  const isCast = words.some((word) => isIn(skins)(word));
+  // A full description always names the skin. It then also decides about beard and glasses.
+  const isDescribed = words.some((word) => isIn(skins)(word));
   return {
     isSoft: sexes[sex],
     isOld,
@@ -115,18 +116,18 @@ export function lookOf(sex: Sex, words: readonly string[], seed: string): Look {
     hair,
     hairColor,
     cloth,
-    hat: cloths[turn(HATS, keysOf(cloths).indexOf(cloth), 1)],
+    hat: cloths[pickInTurn(HATS, keysOf(cloths).indexOf(cloth), 1)],
     garment: sex === 'man' && garment === 'blouse' ? 'shirt' : garment,
     beard:
       words.find(isIn(beards)) ??
-      (sex === 'man' && !isCast
-        ? turn([undefined, 'beard', undefined, 'stubble', 'moustache'], nth, 3)
+      (sex === 'man' && !isDescribed
+        ? pickInTurn([undefined, 'beard', undefined, 'stubble', 'moustache'], nth, 3)
         : undefined),
     glasses:
       words.find(isIn(glasses)) ??
-      (isCast
+      (isDescribed
         ? undefined
-        : turn(
+        : pickInTurn(
             [
               undefined,
               'glasses',
@@ -166,8 +167,8 @@ export const isBackdrop = (word: string) => pairIn(grounds, motifs)(word) !== un
 
 export const backdropOf = (words: readonly string[], seed: string): Backdrop =>
   firstOf(words, pairIn(grounds, motifs)) ?? [
-    turn(keysOf(grounds), numberOf(seed), 5),
-    turn(keysOf(motifs), numberOf(seed), 3),
+    pickInTurn(keysOf(grounds), numberOf(seed), 5),
+    pickInTurn(keysOf(motifs), numberOf(seed), 3),
   ];
 
 /** A pet beside the person. Dogs and cats show their faces in the corner, small pets sit on the shoulder. */
@@ -176,16 +177,18 @@ function friendOf(look: PetLook) {
   return face ? at(292, 396, face(), { scale: 1.5 }) : at(300, 316, draw(), { scale: 1.1 });
 }
 
-export interface Sitters {
+export interface PortraitContent {
   /** One or two people. */
   looks: readonly Look[];
-  before: Backdrop;
+  background: Backdrop;
   friend?: PetLook;
 }
 
-export function portrait({ looks: [first, second], before, friend }: Sitters) {
+export function portrait({ looks: [first, second], background, friend }: PortraitContent) {
   const people = second
     ? bust(280, 382, second, { scale: 0.83, lean: -3 }) + bust(130, 398, first, { scale: 0.83, lean: 3 })
     : bust(friend ? 176 : 200, 394, first, { scale: 1.06 });
-  return backdrop(before) + people + (friend ? at(second ? -86 : 0, second ? 20 : 0, friendOf(friend)) : '');
+  return (
+    backdrop(background) + people + (friend ? at(second ? -86 : 0, second ? 20 : 0, friendOf(friend)) : '')
+  );
 }

@@ -1,8 +1,8 @@
 import type { GlyphName } from '../../app/design/icon/glyphs';
 
 /**
- * The outline that each glyph is built from: weight and name of a Phosphor icon, or "own" and a file of the
- * folder beside this table. Outlines must be filled shapes; a stroke becomes a solid blot in a font.
+ * The outline that each glyph is built from: weight and name of a Phosphor icon, or "own" and a key of
+ * `ownOutlines`. Outlines must be filled shapes; a stroke becomes a solid blot in a font.
  */
 export const outlines: Record<GlyphName, string> = {
   add: 'bold/plus',

@@ -1,5 +1,5 @@
 import { GENERAL, invalid } from '../server/errorReply';
-import { tell } from './conversations';
+import { addStatusMessage } from './conversations';
 import type { Marketplace } from './marketplace';
 import type { Application, Sit } from './records';
 
@@ -46,13 +46,13 @@ export const newApplication = (
     ...given,
   });
 
-/** Throws unless the dates are in the future and have no sitter. */
+/** Throws if the dates have been deleted, have a sitter, or began before today. */
 export const mustBeOpenDates = (marketplace: Marketplace, sit: Sit): void => {
   if (sit.isDeleted || sit.profileId) throw invalid(GENERAL, 'These dates are no longer open.');
   if (sit.startDate < marketplace.clock.today()) throw invalid(GENERAL, 'These dates have begun.');
 };
 
-const mustBeFree = (marketplace: Marketplace, sit: Sit, profileId: string): void => {
+const mustBeAvailableTo = (marketplace: Marketplace, sit: Sit, profileId: string): void => {
   mustBeOpenDates(marketplace, sit);
   const standing = marketplace
     .applicationsFor(sit.id)
@@ -61,7 +61,7 @@ const mustBeFree = (marketplace: Marketplace, sit: Sit, profileId: string): void
 };
 
 /** Checks all dates before the first application is created, so that a request with several dates can't succeed in part. */
-const mustAllBeFree = (marketplace: Marketplace, sits: Sit[], profileId: string): void => {
+const mustAllBeAvailableTo = (marketplace: Marketplace, sits: Sit[], profileId: string): void => {
   const [first] = sits;
   if (!first) throw invalid('assignmentId', 'This list may not be empty.');
   // All applications share one message, so they must be for the same owner.
@@ -71,7 +71,7 @@ const mustAllBeFree = (marketplace: Marketplace, sits: Sit[], profileId: string)
   if (marketplace.listings.get(first.listingId).ownerId === marketplace.profiles.get(profileId).sitterId) {
     throw invalid('profileId', 'Members cannot sit for themselves.');
   }
-  for (const sit of sits) mustBeFree(marketplace, sit, profileId);
+  for (const sit of sits) mustBeAvailableTo(marketplace, sit, profileId);
 };
 
 export const apply = (
@@ -80,12 +80,12 @@ export const apply = (
   profileId: string,
   message: string | undefined,
 ): Application[] => {
-  mustAllBeFree(marketplace, sits, profileId);
+  mustAllBeAvailableTo(marketplace, sits, profileId);
   if (sits.some(({ isReviewing, isPrivate }) => isReviewing || isPrivate)) {
     throw invalid(GENERAL, 'These dates take no applications.');
   }
   const applications = sits.map(({ id }) => newApplication(marketplace, id, profileId));
-  tell(marketplace, applications, 'sitter', 'assignment-application', { message });
+  addStatusMessage(marketplace, applications, 'sitter', 'assignment-application', { message });
   return applications;
 };
 
@@ -95,9 +95,9 @@ export const invite = (
   profileId: string,
   message: string | undefined,
 ): Application[] => {
-  mustAllBeFree(marketplace, sits, profileId);
+  mustAllBeAvailableTo(marketplace, sits, profileId);
   const invitations = sits.map(({ id }) => newApplication(marketplace, id, profileId, { isInvited: true }));
-  tell(marketplace, invitations, 'owner', 'assignment-invitation', { message });
+  addStatusMessage(marketplace, invitations, 'owner', 'assignment-invitation', { message });
   return invitations;
 };
 
@@ -115,6 +115,6 @@ export const answer = (
   message?: string,
 ): Application => {
   Object.assign(application, change);
-  if (type) tell(marketplace, [application], by, type, { message });
+  if (type) addStatusMessage(marketplace, [application], by, type, { message });
   return application;
 };

@@ -37,7 +37,7 @@ export const writeMessage = (marketplace: Marketplace, given: NewMessage): Messa
     profileId,
   });
   marketplace.archived = marketplace.archived.filter(
-    (put) => put.ownerId !== ownerId || put.sitterId !== sitterId,
+    (entry) => entry.ownerId !== ownerId || entry.sitterId !== sitterId,
   );
   notify(marketplace, by === 'owner' ? sitterId : ownerId, by === 'owner' ? ownerId : sitterId, {
     type,
@@ -49,7 +49,7 @@ export const writeMessage = (marketplace: Marketplace, given: NewMessage): Messa
   return message;
 };
 
-interface News {
+interface NotificationContent {
   type: string;
   body?: Record<string, unknown>;
   about?: { ownerId?: string; sitterId?: string; listingId?: string; assignmentId?: string };
@@ -62,7 +62,7 @@ export const notify = (
   marketplace: Marketplace,
   memberId: string,
   userId: string,
-  { type, body, about = {}, sendDate = marketplace.clock.ago(0), isRead = false }: News,
+  { type, body, about = {}, sendDate = marketplace.clock.ago(0), isRead = false }: NotificationContent,
 ) => {
   const location = marketplace.listings.find(about.listingId)?.location;
   const notification = marketplace.notifications.add({
@@ -97,7 +97,7 @@ export const notifyAboutSit = (marketplace: Marketplace, sit: Sit, by: Side, typ
   });
 };
 
-export const referenceTo = (marketplace: Marketplace, application: Application) => {
+export const applicationSummary = (marketplace: Marketplace, application: Application) => {
   const { sit } = marketplace.partiesOf(application);
   return {
     id: application.id,
@@ -108,7 +108,7 @@ export const referenceTo = (marketplace: Marketplace, application: Application) 
   };
 };
 
-interface Telling {
+interface StatusMessageOptions {
   message?: string;
   oldDates?: { startDate: string; endDate: string };
   sendDate?: string;
@@ -116,21 +116,21 @@ interface Telling {
 }
 
 /** Adds a status message about applications of one sitter for one listing to their conversation with the owner. */
-export const tell = (
+export const addStatusMessage = (
   marketplace: Marketplace,
   applications: Application[],
   by: Side,
   type: string,
-  { message = '', oldDates, sendDate, isRead }: Telling = {},
+  { message = '', oldDates, sendDate, isRead }: StatusMessageOptions = {},
 ): void => {
   const [first] = applications;
   if (!first) return;
   const { ownerId, sitterId, listing } = marketplace.partiesOf(first);
-  const references = applications.map((application) => referenceTo(marketplace, application));
+  const summaries = applications.map((application) => applicationSummary(marketplace, application));
   const isNew = type === 'assignment-application' || type === 'assignment-invitation';
   const body = oldDates
-    ? { application: { ...references[0], oldDates } }
-    : { message, ...(isNew ? { applications: references } : { application: references[0] }) };
+    ? { application: { ...summaries[0], oldDates } }
+    : { message, ...(isNew ? { applications: summaries } : { application: summaries[0] }) };
   writeMessage(marketplace, {
     ownerId,
     sitterId,

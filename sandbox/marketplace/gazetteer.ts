@@ -33,6 +33,10 @@ const lines = (): readonly string[] => {
   return read;
 };
 
+/**
+ * The columns are written by `artwork/gazetteer.ts`. `around` has the areas of a place, `land` the name of a country or
+ * landscape.
+ */
 const rowOf = (line: string) => {
   const [names = '', , code = '', around = '', town = '', lat, lon, land = ''] = line.split('\t');
   return { names, code, around, town, land, coordinates: { lat: Number(lat), lon: Number(lon) } };
@@ -118,12 +122,15 @@ const liesIn = (place: Place, areas: readonly string[]) => {
 };
 
 /** The parts of a place that its suggestion shows. Two places with the same ones would look like duplicates. */
-const readingOf = ({ name, admin1Name, countryCode, featureClass }: Place) =>
+const suggestionKey = ({ name, admin1Name, countryCode, featureClass }: Place) =>
   [name, admin1Name, countryCode, featureClass].join();
 
-const MOST = 12;
+const MAX_RESULTS = 12;
 
-/** Finds places for "bris" or "texas, united states". A name begins with the first part, and the other parts are its areas. */
+/**
+ * Finds places for a text such as "bris" or "texas, united states". The part before the first comma is the beginning of the
+ * place's name. The other parts name areas that contain the place.
+ */
 const find = (search: string, featureCodes: readonly string[]): Place[] => {
   const [name = '', ...areas] = withoutApostrophes(search).split(',').map(foldName);
   const found = new Map<string, Place>();
@@ -134,8 +141,9 @@ const find = (search: string, featureCodes: readonly string[]): Place[] => {
   for (const { line } of ranked) {
     const place = placeOf(rowOf(line));
     const isWanted = featureCodes.length === 0 || featureCodes.includes(place.featureCode);
-    if (isWanted && liesIn(place, areas) && !found.has(readingOf(place))) found.set(readingOf(place), place);
-    if (found.size === MOST) break;
+    if (isWanted && liesIn(place, areas) && !found.has(suggestionKey(place)))
+      found.set(suggestionKey(place), place);
+    if (found.size === MAX_RESULTS) break;
   }
   return [...found.values()];
 };

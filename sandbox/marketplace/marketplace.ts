@@ -38,7 +38,7 @@ export class Marketplace {
   readonly unfinishedUploads = new Map<string, string[]>();
   /** Each token is valid for one file of one member. */
   readonly uploadTokens = new Map<string, string>();
-  /** The member for each pass in a web page. */
+  /** Member ids by pass. A web page contains a pass instead of the member's session token. */
   readonly pagePasses = new Map<string, string>();
   archived: ArchivedConversation[] = [];
   /** For photos, reviews, pets and other records that live inside another one. */
@@ -50,7 +50,7 @@ export class Marketplace {
 
   constructor(readonly clock: Clock) {}
 
-  /** The ids grow from four digits to five, as in a growing marketplace. */
+  /** The ids pass from four digits to five, so that a client that sorts them as texts shows a wrong order. */
   savedSearchId(): string {
     this.lastSavedSearchId += 1;
     return String(this.lastSavedSearchId);
@@ -72,7 +72,7 @@ export class Marketplace {
     return !isRedacted && (membership.expiryDate ?? '') >= this.clock.today();
   }
 
-  /** A profile leaves with its member. */
+  /** Throws "not found" if the sitter has left the marketplace. */
   shownProfile(profileId: string | undefined): Profile {
     const profile = this.profiles.get(profileId);
     if (this.members.get(profile.sitterId).isRedacted) throw notFound();

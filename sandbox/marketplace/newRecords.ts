@@ -75,8 +75,8 @@ export const newSit = (
     ...given,
   });
 
-/** A membership brings what its side needs: a listing to describe, a profile to fill in, or both. */
-export const beginRecords = (marketplace: Marketplace, { id, membership }: Member): void => {
+/** Creates an empty listing, an empty profile or both, if the type of membership needs them and the member has none yet. */
+export const createMissingRecords = (marketplace: Marketplace, { id, membership }: Member): void => {
   const { membershipType } = membership;
   if (membershipType !== 'housesitter' && !marketplace.listingsOf(id)[0]) newListing(marketplace, id);
   if (membershipType !== 'homeowner' && !marketplace.profileOf(id)) newProfile(marketplace, id);

@@ -23,7 +23,9 @@ export const PROMO_CODES: Record<string, Promotion> = {
   THREEMONTHS: { id: 905, discount: 0, freeMonths: 3 },
 };
 
-/** Prices in pounds. Only yearly plans are sold, and none of the classic tier. Members keep an older plan. */
+/**
+ * Prices in pounds. Only yearly plans are sold, and none of the classic tier. Members who already have another plan keep it.
+ */
 const PLANS: readonly Omit<Plan, 'originalPrice' | 'currencyCode'>[] = [
   { id: 1, membershipType: 'housesitter', tier: 'basic', months: 1, price: 12 },
   { id: 3, membershipType: 'homeowner', tier: 'basic', months: 3, price: 29 },

@@ -74,7 +74,7 @@ export interface Member {
   passwordChanges: number;
   isStaff: boolean;
   /** The member has requested to be deleted. */
-  deletionAskedOn?: Day;
+  deletionRequestedOn?: Day;
   /** The member has left; name and photo are gone. */
   isRedacted: boolean;
   settings: Settings;
@@ -218,7 +218,7 @@ export interface Profile {
   isPartiallyFilled: boolean;
 }
 
-interface Written {
+interface Opinion {
   id: string;
   description: string;
   sentAt: string;
@@ -227,7 +227,7 @@ interface Written {
 }
 
 /** A text by the owner about the sitter. */
-export interface Review extends Written {
+export interface Review extends Opinion {
   organised: number;
   reliable: number;
   selfSufficient: number;
@@ -236,7 +236,7 @@ export interface Review extends Written {
 }
 
 /** A text by the sitter about the sit. */
-export interface Feedback extends Written {
+export interface Feedback extends Opinion {
   recommended: number;
 }
 

@@ -11,8 +11,8 @@ const seal = (content: string) =>
 
 export class Sessions {
   private issued = 0;
-  /** For members whose earlier tokens have expired, the tokens that were created since. */
-  private fresh = new Map<string, Set<string>>();
+  /** By member id: the tokens created since `expire`, which are the only valid ones. Other members have no entry. */
+  private tokensSinceExpiry = new Map<string, Set<string>>();
 
   constructor(private readonly members: Table<Member>) {}
 
@@ -20,19 +20,19 @@ export class Sessions {
     this.issued += 1;
     const content = `${member.id}.${member.passwordChanges}.${Date.now().toString(36)}${this.issued}`;
     const token = `${content}.${seal(content)}`;
-    this.fresh.get(member.id)?.add(token);
+    this.tokensSinceExpiry.get(member.id)?.add(token);
     return { token };
   }
 
   /** Makes the member's tokens expire. They can then only be renewed. */
   expire({ id }: Member): void {
-    this.fresh.set(id, new Set());
+    this.tokensSinceExpiry.set(id, new Set());
   }
 
   memberOf(token: string | undefined): Member | undefined {
     const holder = this.holderOf(token);
-    const fresh = holder && this.fresh.get(holder.id);
-    return !fresh || fresh.has(String(token)) ? holder : undefined;
+    const valid = holder && this.tokensSinceExpiry.get(holder.id);
+    return !valid || valid.has(String(token)) ? holder : undefined;
   }
 
   /** The member of the token, even if it has expired. */

@@ -1,4 +1,2 @@
-/**
- * A placeholder for the sandbox's own address in records. Each reply has the address of its request in place of it.
- */
+/** A placeholder for the sandbox's own URL in records. Each reply contains the host of its request instead. */
 export const SITE = 'http://marketplace.invalid';

@@ -1,7 +1,7 @@
 import type { RegistrationMethod } from '../../app/model/registrationMethods';
 import { entry } from '../marketplace/entry';
 import { newMember } from '../marketplace/newMember';
-import { beginRecords } from '../marketplace/newRecords';
+import { createMissingRecords } from '../marketplace/newRecords';
 import { findPlan, PROMO_CODES, planOf, plansIn } from '../marketplace/plans';
 import type { IncompletePlan, Member, Settings } from '../marketplace/records';
 import { ErrorReply, invalid } from '../server/errorReply';
@@ -20,7 +20,7 @@ import {
 } from '../server/input';
 import { type MemberCall, open, signedIn } from '../server/operation';
 import { accountOf, incompletePlanOf, membershipOf, settingsOf } from '../views/account';
-import { isProvider, vouchedAddress } from './providerToken';
+import { isProvider, readProviderEmail } from './providerToken';
 import { flags } from './wholeRecords';
 
 const PASSWORD_LENGTH = 7;
@@ -91,7 +91,7 @@ const choosePlan = ({ marketplace, member, body }: MemberCall) => {
   const chosen = incompletePlanOf(member);
   if (!member.membership.expiryDate) {
     Object.assign(member.membership, chosen);
-    beginRecords(marketplace, member);
+    createMissingRecords(marketplace, member);
   }
   return chosen;
 };
@@ -113,7 +113,7 @@ export const accountOperations = [
     });
     if (method === 'email') newPassword('password', settings.password ?? '');
     else if (!isProvider(method)) throw invalid('method', `"${method}" is not a valid choice.`);
-    else vouchedAddress(method, body, settings.email);
+    else readProviderEmail(method, body, settings.email);
     if (marketplace.memberByEmail(settings.email)) {
       const how = alreadyCreated[method as keyof typeof alreadyCreated];
       throw invalid('email', `apiErrorAuthAccountAlreadyCreated${how}`);
@@ -135,7 +135,7 @@ export const accountOperations = [
       },
       facebookUserId: method === 'facebook' ? read(body, { userId: text }).userId : undefined,
     });
-    beginRecords(marketplace, member);
+    createMissingRecords(marketplace, member);
     return accountOf(marketplace, member);
   }),
 

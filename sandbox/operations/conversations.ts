@@ -15,7 +15,7 @@ const pairOf = (side: Side, member: Member, contactId: string) =>
     : { ownerId: contactId, sitterId: member.id };
 
 /** Marks the contact's messages as read. Loading a conversation does this. */
-const readBy = (side: Side, messages: Message[]) => {
+const markAsRead = (side: Side, messages: Message[]) => {
   for (const message of messages) if (message.sentBy !== side) message.isRead = true;
 };
 
@@ -32,7 +32,7 @@ const conversationsOf = (side: Side, archiveFlag: string): Operation[] => {
     for (const contactId of contactIds) {
       const pair = pairOf(side, member, contactId);
       const others = marketplace.archived.filter(
-        (put) => put.by !== side || put.ownerId !== pair.ownerId || put.sitterId !== pair.sitterId,
+        (entry) => entry.by !== side || entry.ownerId !== pair.ownerId || entry.sitterId !== pair.sitterId,
       );
       marketplace.archived = isArchived ? [...others, { ...pair, by: side }] : others;
     }
@@ -43,7 +43,7 @@ const conversationsOf = (side: Side, archiveFlag: string): Operation[] => {
       const contact = marketplace.members.get(params.contactId);
       const { ownerId, sitterId } = pairOf(side, member, contact.id);
       const messages = marketplace.messagesBetween(ownerId, sitterId);
-      readBy(side, messages);
+      markAsRead(side, messages);
       const page = pageOf(query.get('order_by') === 'send_date' ? messages.reverse() : messages, query);
       return { ...page, results: page.results.map((message) => messageOf(marketplace, member, message)) };
     }),
@@ -91,15 +91,15 @@ const conversations =
       const pair = `${message.ownerId} ${message.sitterId}`;
       if (!latest.has(pair)) latest.set(pair, message);
     }
-    const isPutAway = (message: Message) =>
+    const isArchived = (message: Message) =>
       marketplace.archived.some(
         ({ ownerId, sitterId, by }) =>
           ownerId === message.ownerId && sitterId === message.sitterId && by === sideOf(member, message),
       );
-    const heads = new Set(latest.values());
+    const latestMessages = new Set(latest.values());
     const page = pageOf(own, query, {
       size: 12,
-      listed: (message) => heads.has(message) && isPutAway(message) === isArchive,
+      listed: (message) => latestMessages.has(message) && isArchived(message) === isArchive,
     });
     return { ...page, results: page.results.map((message) => conversationOf(marketplace, member, message)) };
   };

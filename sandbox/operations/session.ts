@@ -3,7 +3,7 @@ import { emailOfToken, facebookIdOf, personOf } from '../marketplace/providers';
 import { GENERAL, invalid, signedOut } from '../server/errorReply';
 import { email, read, text } from '../server/input';
 import { type Call, open, staffOnly } from '../server/operation';
-import { providers, vouchedAddress } from './providerToken';
+import { providers, readProviderEmail } from './providerToken';
 
 /** Finds a member by e-mail address, but none who has left the marketplace. */
 const memberAt = (marketplace: Marketplace, address: string) => {
@@ -11,10 +11,10 @@ const memberAt = (marketplace: Marketplace, address: string) => {
   return member?.isRedacted ? undefined : member;
 };
 
-const providerSignIns = providers.map(({ name, stranger }) =>
+const providerSignIns = providers.map(({ name, unknownPerson }) =>
   open(`POST auth/${name}/`, ({ marketplace, body }: Call) => {
-    const member = memberAt(marketplace, vouchedAddress(name, body));
-    if (!member) throw invalid(GENERAL, stranger);
+    const member = memberAt(marketplace, readProviderEmail(name, body));
+    if (!member) throw invalid(GENERAL, unknownPerson);
     return marketplace.sessions.begin(member);
   }),
 );

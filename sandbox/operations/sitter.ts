@@ -18,7 +18,7 @@ import { profileOf } from '../views/profiles';
 import { applicationOf, sitOf } from '../views/sits';
 import { type Access, ownProfile } from './access';
 import { byPhase, isApplication, pageOfApplications, pageOfSits, phasesOf } from './lists';
-import { answeredBy, turnedFlags } from './wholeRecords';
+import { turnedFlags, withoutMissingFields } from './wholeRecords';
 
 /** Oldest first, because the app requests the applications after the last one that it has. */
 const ownApplications = ({ marketplace, member }: Access): Application[] => {
@@ -107,22 +107,22 @@ const cancellation = ({ hasAssignmentDatesChanged, hasOwnerConfirmed }: Applicat
 };
 
 const answerOf = (marketplace: Marketplace, application: Application, body: unknown): Answer => {
-  const turned = turnedFlags(application, body, [
+  const changed = turnedFlags(application, body, [
     'hasSitterCancelled',
     'hasSitterConfirmed',
     'hasAssignmentDatesChanged',
   ]);
   mustBeOpen(application);
-  if (turned.hasSitterCancelled) {
+  if (changed.hasSitterCancelled) {
     const { sit } = marketplace.partiesOf(application);
     if (sit.profileId === application.profileId) throw invalid(GENERAL, 'This sit is confirmed.');
     return { change: { hasSitterCancelled: true }, type: cancellation(application) };
   }
-  if (turned.hasSitterConfirmed) {
+  if (changed.hasSitterConfirmed) {
     confirmSit(marketplace, application);
     return { change: { hasSitterConfirmed: true }, type: 'assignment-confirmed' };
   }
-  if (turned.hasAssignmentDatesChanged === false) {
+  if (changed.hasAssignmentDatesChanged === false) {
     return { change: { hasAssignmentDatesChanged: false }, type: 'datechange-accepted' };
   }
   return { change: {} };
@@ -186,10 +186,10 @@ export const sitterOperations = [
       mustBeActive(marketplace, member);
       mustBeOpenDates(marketplace, marketplace.sits.get(invitation.sitId));
     }
-    const reply = given.hasSitterDeclined
+    const decision = given.hasSitterDeclined
       ? { change: { hasSitterDeclined: true }, type: 'invitation-declined' }
       : { change: { isInvitationAcknowledged: true }, type: 'invitation-acknowledged' };
-    answer(marketplace, invitation, 'sitter', reply, given.message);
+    answer(marketplace, invitation, 'sitter', decision, given.message);
     return applicationOf(marketplace, member, invitation);
   }),
 
@@ -245,7 +245,7 @@ export const sitterOperations = [
     const sit = pastSit(call);
     if (!sit.review) throw notFound();
     const { reply } = read(body, { reply: text });
-    sit.review = { ...answeredBy(sit.review, body), reply, replySentAt: marketplace.clock.ago(0) };
+    sit.review = { ...withoutMissingFields(sit.review, body), reply, replySentAt: marketplace.clock.ago(0) };
     notifyAboutSit(marketplace, sit, 'sitter', 'review-response');
     return sit.review;
   }),

@@ -20,19 +20,19 @@ type Flag = Extract<keyof Application, `is${string}` | `has${string}`>;
 export const turnedFlags = <Name extends Flag>(application: Application, body: unknown, names: Name[]) => {
   const given = Object.entries(read(body, flags(names)));
   if (!isRecord(body) || !names.some((name) => name in body)) throw invalid(GENERAL, 'No answer given.');
-  const turned = given.filter(([name, value]) => value !== application[name as Name]);
-  return Object.fromEntries(turned) as Partial<Record<Name, boolean>>;
+  const changed = given.filter(([name, value]) => value !== application[name as Name]);
+  return Object.fromEntries(changed) as Partial<Record<Name, boolean>>;
 };
 
 /**
- * A review or feedback with its reply. The member can't change the text of the other side, but if the body lacks it, the text
- * is lost.
+ * Returns a review or feedback with only the fields that the body names, because a PUT replaces the whole record. The values
+ * stay the stored ones: members can't change what the other side has written about them.
  */
-export const answeredBy = <Written extends { id: string; sentAt: string }>(
-  written: Written,
+export const withoutMissingFields = <Opinion extends { id: string; sentAt: string }>(
+  opinion: Opinion,
   body: unknown,
-): Written => {
-  const { id, sentAt } = written;
-  const sent = Object.entries(written).filter(([name]) => isRecord(body) && name in body);
-  return { ...(Object.fromEntries(sent) as Written), id, sentAt };
+): Opinion => {
+  const { id, sentAt } = opinion;
+  const sent = Object.entries(opinion).filter(([name]) => isRecord(body) && name in body);
+  return { ...(Object.fromEntries(sent) as Opinion), id, sentAt };
 };

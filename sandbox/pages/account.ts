@@ -51,9 +51,9 @@ const passCheck = (visit: Access, body: unknown): void => {
   }
 };
 
-const deletion = ({ member: { settings, deletionAskedOn } }: Access) =>
-  deletionAskedOn
-    ? html`${paragraph(`You asked us on ${longDate(deletionAskedOn)} to delete your account, ${settings.firstName}. Until it’s gone you can still change your mind.`)}${form(
+const deletion = ({ member: { settings, deletionRequestedOn } }: Access) =>
+  deletionRequestedOn
+    ? html`${paragraph(`You asked us on ${longDate(deletionRequestedOn)} to delete your account, ${settings.firstName}. Until it’s gone you can still change your mind.`)}${form(
         DELETION,
         [submit('Keep my account', { intent: 'keep' })],
         { stays: true },
@@ -74,7 +74,7 @@ export const account: Department = {
     [VERIFICATIONS]: passCheck,
     [DELETION]: ({ marketplace, member }, body) => {
       const { intent } = read(body, { intent: text });
-      member.deletionAskedOn = intent === 'delete' ? marketplace.clock.today() : undefined;
+      member.deletionRequestedOn = intent === 'delete' ? marketplace.clock.today() : undefined;
     },
   },
 };

@@ -60,7 +60,10 @@ const homeForms = (listing: Listing) =>
     ? [remindersEditor(listing), guideForm(listing)]
     : [guideForm(listing), remindersEditor(listing)];
 
-/** The app has one link with the id of a listing that doesn't exist. It opens the member's own homes. */
+/**
+ * The app's link for creating a welcome guide always has the listing id 1. If the member has no such listing, the page shows
+ * the guides of all their homes.
+ */
 const guidesFromLink = ({ marketplace, member, params }: Access) => {
   const own = marketplace.listingsOf(member.id);
   const named = own.filter(({ id }) => id === params.listingId);

@@ -7,15 +7,15 @@ export interface Markup {
 
 type Piece = Markup | string | number | false | undefined | readonly Piece[];
 
-const written = (piece: Piece): string => {
+const toHtml = (piece: Piece): string => {
   if (piece === false || piece === undefined) return '';
-  if (typeof piece === 'object') return 'markup' in piece ? piece.markup : piece.map(written).join('');
+  if (typeof piece === 'object') return 'markup' in piece ? piece.markup : piece.map(toHtml).join('');
   return String(piece).replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 };
 
 /** A template for HTML. Escapes its values, unless they are `Markup`. */
 export const html = (fixed: TemplateStringsArray, ...pieces: Piece[]): Markup => ({
-  markup: fixed.map((text, index) => text + written(pieces[index])).join(''),
+  markup: fixed.map((text, index) => text + toHtml(pieces[index])).join(''),
 });
 
 interface Field {

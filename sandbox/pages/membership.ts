@@ -1,4 +1,4 @@
-import { beginRecords } from '../marketplace/newRecords';
+import { createMissingRecords } from '../marketplace/newRecords';
 import { findPlan, plansIn } from '../marketplace/plans';
 import type { Member, MembershipType, Plan } from '../marketplace/records';
 import type { Access } from '../operations/access';
@@ -6,7 +6,7 @@ import { GENERAL, invalid } from '../server/errorReply';
 import { number, read, text } from '../server/input';
 import { capitalised, closeButton, form, html, list, longDate, note, submit } from './markup';
 import type { Department } from './site';
-import { beyondTheLast, includedIn } from './tiers';
+import { addedBenefits, includedIn } from './tiers';
 
 const NAMES: Record<MembershipType, string> = {
   homeowner: 'Pet parent membership',
@@ -48,13 +48,13 @@ const offer = (offered: Plan) => {
   const { id, membershipType, tier } = offered;
   const [terms, button] = termsAndButton(offered);
   const plan = html`<input type="hidden" name="planId" value="${id}"><input type="hidden" name="membershipType" value="${membershipType}">`;
-  return html`<section><h3>${capitalised(tier)}</h3>${note(terms)}${list(beyondTheLast(membershipType, tier))}${form(PAYMENT, [plan, submit(button)])}</section>`;
+  return html`<section><h3>${capitalised(tier)}</h3>${note(terms)}${list(addedBenefits(membershipType, tier))}${form(PAYMENT, [plan, submit(button)])}</section>`;
 };
 
 const isOver = ({ marketplace, member }: Access) =>
   (member.membership.expiryDate ?? '') < marketplace.clock.today();
 
-const standing = (visit: Access): string => {
+const renewalText = (visit: Access): string => {
   const { expiryDate, isAutorenewing, originalPrice, currencyCode } = visit.member.membership;
   if (!expiryDate) return 'It begins when you have paid.';
   const date = longDate(expiryDate);
@@ -74,7 +74,7 @@ const renewal = (visit: Access) => {
 
 const summary = (visit: Access) => {
   const { membershipType, tier } = visit.member.membership;
-  return html`<h2>${NAMES[membershipType]}</h2><section>${tier && html`<h3>${capitalised(tier)}</h3>`}${note(standing(visit))}${list(includedIn(membershipType, tier))}${renewal(visit)}</section>`;
+  return html`<h2>${NAMES[membershipType]}</h2><section>${tier && html`<h3>${capitalised(tier)}</h3>`}${note(renewalText(visit))}${list(includedIn(membershipType, tier))}${renewal(visit)}</section>`;
 };
 
 /** The app opens this page if the membership doesn't renew automatically. The member can turn that on again here. */
@@ -115,7 +115,7 @@ const pay = ({ marketplace, member }: Access, body: unknown): void => {
   };
   member.incompletePlan = undefined;
   member.settings.hasAcceptedTnc = true;
-  beginRecords(marketplace, member);
+  createMissingRecords(marketplace, member);
 };
 
 const plans = { title: 'Explore plans', content: offers };

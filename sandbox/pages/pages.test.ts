@@ -7,9 +7,9 @@ import { THREADS } from './forum';
 const { as, control, send, url } = sandboxForTests('quiet');
 
 const open = async (path: string, headers: Record<string, string> = {}) => {
-  const answer = await fetch(`${url()}${path}`, { headers });
-  const markup = await answer.text();
-  return { status: answer.status, markup, pass: /data-pass="([^"]+)"/.exec(markup)?.[1] };
+  const reply = await fetch(`${url()}${path}`, { headers });
+  const markup = await reply.text();
+  return { status: reply.status, markup, pass: /data-pass="([^"]+)"/.exec(markup)?.[1] };
 };
 
 /** A member with a new listing, who has opened its editor. */

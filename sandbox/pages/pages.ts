@@ -44,7 +44,7 @@ const signInForm = html`${note('Sign in to open this page.')}${form(
   { stays: true },
 )}`;
 
-const runOut: Page = {
+const sessionExpired: Page = {
   title: 'Not signed in',
   content: html`<p>Your session has run out. Please close this page and open it again.</p>${closeButton()}`,
 };
@@ -57,25 +57,25 @@ const missing: Page = {
 const holderOf = ({ members, pagePasses }: Marketplace, pass: string): Member | undefined =>
   members.find(pagePasses.get(pass));
 
-export const servePages = (server: FastifyInstance, grounds: { marketplace: Marketplace }) => {
-  const serve = (path: string, draw: (request: FastifyRequest) => Page) =>
+export const servePages = (server: FastifyInstance, state: { marketplace: Marketplace }) => {
+  const serve = (path: string, buildPage: (request: FastifyRequest) => Page) =>
     server.get(path, (request, reply) => {
       try {
-        return reply.type('text/html').send(page(draw(request)));
+        return reply.type('text/html').send(page(buildPage(request)));
       } catch (error) {
         if (!(error instanceof ErrorReply)) throw error;
-        const shown = error.status === 401 ? runOut : missing;
+        const shown = error.status === 401 ? sessionExpired : missing;
         return reply.code(error.status).type('text/html').send(page(shown));
       }
     });
 
   const openPage = ({ content, ...frame }: OpenPage, { params }: FastifyRequest) => ({
     ...frame,
-    content: content({ marketplace: grounds.marketplace, params: params as Record<string, string> }),
+    content: content({ marketplace: state.marketplace, params: params as Record<string, string> }),
   });
 
   const memberPage = ({ content, ...frame }: MemberPage, { headers, params }: FastifyRequest) => {
-    const { marketplace } = grounds;
+    const { marketplace } = state;
     const token = tokenOf(headers);
     const member = token
       ? marketplace.sessions.memberOf(token)
@@ -102,10 +102,10 @@ export const servePages = (server: FastifyInstance, grounds: { marketplace: Mark
 
   server.post(SIGN_IN, ({ body }) => {
     const { email, password } = read(body, { email: text, password: text });
-    const member = grounds.marketplace.memberByEmail(email);
+    const member = state.marketplace.memberByEmail(email);
     if (member?.password !== password || member.isRedacted)
       throw invalid(GENERAL, 'Wrong email or password.');
-    return { pass: grounds.marketplace.pagePass(member) };
+    return { pass: state.marketplace.pagePass(member) };
   });
 
   for (const { openPages = {}, pages = {}, changes = {} } of DEPARTMENTS) {
@@ -113,7 +113,7 @@ export const servePages = (server: FastifyInstance, grounds: { marketplace: Mark
     for (const [path, shown] of Object.entries(pages)) serve(path, (request) => memberPage(shown, request));
     for (const [path, change] of Object.entries(changes)) {
       server.post(path, ({ params, body }) => {
-        const { marketplace } = grounds;
+        const { marketplace } = state;
         const member = holderOf(marketplace, read(body, { pass: text }).pass);
         if (!member) throw signedOut();
         change({ marketplace, member, params: params as Record<string, string> }, body);

@@ -53,7 +53,7 @@ export const remindersEditor = (listing: Listing): Markup => {
 };
 
 /** The reminders for a sitter who can see the home's guide. */
-const toRemember = (visit: Access) => {
+const remindersForSitter = (visit: Access) => {
   const { marketplace, params } = visit;
   const { id } = ownProfile(visit);
   const sits = marketplace.sitsOf(params.listingId ?? '');
@@ -69,7 +69,7 @@ export const reminders: Department = {
       title: 'Reminders',
       content: (visit) => remindersEditor(ownListing(visit)),
     },
-    [`${SIT}housesitter/calendar/`]: { title: 'Reminders', content: toRemember },
+    [`${SIT}housesitter/calendar/`]: { title: 'Reminders', content: remindersForSitter },
   },
   changes: {
     [remindersPath(':listingId')]: (visit, body) => {

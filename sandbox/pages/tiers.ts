@@ -42,7 +42,7 @@ export const includedIn = (type: MembershipType, tier: Tier = 'classic'): string
   SOLD.slice(0, RANKS[tier] + 1).flatMap((sold) => addedBy(sold, type));
 
 /** The benefits that a tier adds to the previous one, for a list of all tiers. */
-export const beyondTheLast = (type: MembershipType, tier: Tier): string[] => {
+export const addedBenefits = (type: MembershipType, tier: Tier): string[] => {
   const before = SOLD[RANKS[tier] - 1];
   return [
     ...(before ? [`All of ${capitalised(before)}`] : []),

@@ -106,7 +106,7 @@ const isOpenFrom = (today: string) => (sit: Sit) =>
 const sortKeys = (today: string): SortKeys<Subject> => ({
   published: ({ listing }) => listing.publishedDate ?? '',
   start_date: ({ sits }) => sits.find(isOpenFrom(today))?.startDate ?? '9999',
-  /** In every named order, homes with open dates come first. */
+  /** Replaces all of the server's own sort functions, such as "LOCAL_SITS": homes with open dates come first. */
   function: ({ sits }) => (sits.some(isOpenFrom(today)) ? 0 : 1),
 });
 

@@ -71,10 +71,10 @@ const FILTERS: Filters<Subject> = {
   availability: filter(
     recordOf({ dateFrom: day, dateTo: day }),
     ({ dateFrom, dateTo }, { availabilities }) => {
-      const met = availabilities().filter(
+      const overlapping = availabilities().filter(
         ({ startDate, endDate }) => dayText(startDate) <= dateTo && endDate >= dateFrom,
       );
-      return met.length > 0 && met.every(({ isAvailable }) => isAvailable);
+      return overlapping.length > 0 && overlapping.every(({ isAvailable }) => isAvailable);
     },
   ),
   preferences: filter(

@@ -68,12 +68,12 @@ export const filter =
 
 /** Throws for an unknown filter. Ignoring it would give too many results. */
 export const passes = <Subject>(known: Filters<Subject>, given: SearchQuery['filters']) => {
-  const asked = Object.keys(given).map((name) => {
+  const requested = Object.keys(given).map((name) => {
     const one = entry(known, name);
     if (!one) throw invalid('filters', `Unknown filter "${name}".`);
     return [name, one] as const;
   });
-  const tests = Object.values(read(given, Object.fromEntries(asked)));
+  const tests = Object.values(read(given, Object.fromEntries(requested)));
   return (subject: Subject) => tests.every((test) => test(subject));
 };
 
@@ -147,7 +147,7 @@ export const sorted = <Subject>(
       const key = entry(keys, name);
       if (!key) throw invalid('sort', `Cannot sort by "${name}".`);
       const direction = isRecord(given) ? given.order : given;
-      // The name of a sort function already includes its direction, so "asc" is the order that the name describes.
+      // A sort function is sent as `{ name: 'LOCAL_SITS', order: 'asc' }`. There "asc" means the order that the name describes.
       return { key, sign: direction === 'desc' ? -1 : 1 };
     }),
   );

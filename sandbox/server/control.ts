@@ -121,13 +121,14 @@ export class Control {
   }
 
   onPush(memberId: string, listener: (push: Push) => void): () => void {
-    const held = { memberId, listener };
-    this.listeners.add(held);
-    return () => this.listeners.delete(held);
+    const subscription = { memberId, listener };
+    this.listeners.add(subscription);
+    return () => this.listeners.delete(subscription);
   }
 
   private deliver(memberId: string, push: Push): void {
-    for (const held of this.listeners) if (held.memberId === memberId) held.listener(push);
+    for (const subscription of this.listeners)
+      if (subscription.memberId === memberId) subscription.listener(push);
   }
 }
 

@@ -31,7 +31,10 @@ const numberIn = (value: unknown) =>
 
 const EMPTY = { null: null, absent: undefined };
 
-/** For `JSON.stringify`, which first calls it for the whole reply, with the field "". If that is a list, it may be one of ids. */
+/**
+ * Creates a replacer for `JSON.stringify`, which first calls it with the field "" and the whole reply. A reply that is a list
+ * may be a list of ids.
+ */
 const dialectReplacer =
   ({ ids, emptyTexts, emptyLists }: Dialect) =>
   (field: string, value: unknown): unknown => {

@@ -15,11 +15,14 @@ export interface FailureRule {
   status?: number;
   body?: unknown;
   delay?: number;
-  /** How many requests fail. By default all do until it is turned off. A browser may repeat a request that got no reply. */
+  /**
+   * The number of requests that fail. By default all do, until the failure is turned off. Each attempt counts, and a browser
+   * may repeat a request that got no reply.
+   */
   times?: number;
 }
 
-interface Switch {
+interface ActiveFailure {
   rule: FailureRule;
   pattern: RegExp;
   left: number;
@@ -32,7 +35,7 @@ const patternOf = (path: string) =>
 
 /** The active failures. If several match a request, the latest one applies. */
 export class Failures {
-  private switches: Switch[] = [];
+  private active: ActiveFailure[] = [];
 
   /** Returns a function that turns the failure off. */
   turnOn(rule: FailureRule): () => void {
@@ -40,31 +43,32 @@ export class Failures {
     const off = new Promise<void>((resolve) => {
       release = resolve;
     });
-    const entry: Switch = {
+    const entry: ActiveFailure = {
       rule,
       pattern: patternOf(rule.path),
       left: rule.times ?? Number.POSITIVE_INFINITY,
       off,
       turnOff: () => {
-        this.switches = this.switches.filter((other) => other !== entry);
+        this.active = this.active.filter((other) => other !== entry);
         release();
       },
     };
-    this.switches.unshift(entry);
+    this.active.unshift(entry);
     return entry.turnOff;
   }
 
   turnAllOff(): void {
-    for (const { turnOff } of this.switches) turnOff();
+    for (const { turnOff } of this.active) turnOff();
   }
 
-  strike(method: string, path: string): Switch | undefined {
-    const struck = this.switches.find(
+  /** Returns the failure that applies to a request, and counts the request. */
+  takeFor(method: string, path: string): ActiveFailure | undefined {
+    const failure = this.active.find(
       ({ rule, pattern, left }) =>
         left > 0 && (!rule.method || rule.method.toUpperCase() === method) && pattern.test(path),
     );
-    if (struck) struck.left -= 1;
-    return struck;
+    if (failure) failure.left -= 1;
+    return failure;
   }
 }
 
@@ -78,24 +82,24 @@ function hangUp(request: FastifyRequest, reply: FastifyReply) {
 /** Applies the failures to all requests but those to the control interface. */
 export const applyFailures = (server: FastifyInstance, failures: Failures): void => {
   /** Failures that apply after the operation was carried out. */
-  const afterwards = new WeakMap<object, Switch>();
+  const afterwards = new WeakMap<object, ActiveFailure>();
 
   server.addHook('preHandler', async (request, reply) => {
     const { raw, method, url } = request;
     if (url.startsWith('/__sandbox/')) return;
-    const struck = failures.strike(method, url.split('?')[0] ?? url);
-    if (!struck) return;
-    const { effect, status = 400, body = {}, carriesOut } = struck.rule;
-    if (effect === 'late' || carriesOut) afterwards.set(raw, struck);
+    const failure = failures.takeFor(method, url.split('?')[0] ?? url);
+    if (!failure) return;
+    const { effect, status = 400, body = {}, carriesOut } = failure.rule;
+    if (effect === 'late' || carriesOut) afterwards.set(raw, failure);
     else if (effect === 'refuse') return reply.code(status).send(body);
     else if (effect === 'fail') return hangUp(request, reply);
-    else await struck.off;
+    else await failure.off;
   });
 
   server.addHook('onSend', async (request, reply, payload) => {
-    const struck = afterwards.get(request.raw);
-    if (!struck) return payload;
-    const { effect, status = 400, body = {} } = struck.rule;
+    const failure = afterwards.get(request.raw);
+    if (!failure) return payload;
+    const { effect, status = 400, body = {} } = failure.rule;
     if (effect === 'fail') return hangUp(request, reply);
     if (effect === 'refuse') {
       reply.code(status);
@@ -103,9 +107,9 @@ export const applyFailures = (server: FastifyInstance, failures: Failures): void
     }
     let timer: ReturnType<typeof setTimeout> | undefined;
     const delay = new Promise((resolve) => {
-      timer = setTimeout(resolve, struck.rule.delay ?? 2000);
+      timer = setTimeout(resolve, failure.rule.delay ?? 2000);
     });
-    await Promise.race([delay, struck.off]);
+    await Promise.race([delay, failure.off]);
     clearTimeout(timer);
     return payload;
   });

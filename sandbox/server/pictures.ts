@@ -41,13 +41,13 @@ const uploadedPhoto = async (content: Buffer, size: Size | undefined): Promise<B
 };
 
 /** Serves images at `/image/upload/[<transformation>,f_auto/]remote_media/<public id>`. */
-export const servePictures = (server: FastifyInstance, grounds: { marketplace: Marketplace }) => {
+export const servePictures = (server: FastifyInstance, state: { marketplace: Marketplace }) => {
   server.get('/image/upload/*', async (request, reply) => {
     const path = decodeURIComponent(request.url.slice('/image/upload/'.length).split('?')[0] ?? '');
     const [, transformations = '', publicId = ''] = /^(?:([^/]+)\/)?remote_media\/(.+)$/.exec(path) ?? [];
     const size = sizeIn(transformations);
 
-    const upload = grounds.marketplace.uploads.all().find((sent) => sent.publicId === publicId);
+    const upload = state.marketplace.uploads.all().find((sent) => sent.publicId === publicId);
     if (upload) return reply.type('image/jpeg').send(await uploadedPhoto(upload.content, size));
 
     const picture = pictureOf(publicId);

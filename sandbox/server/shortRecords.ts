@@ -163,7 +163,7 @@ const SHAPES: Record<string, Shape> = {
   'DELETE sitter/favourites/:id/': {},
 };
 
-export const shortPlaces = Object.keys(SHAPES);
+export const operationsWithShortRecords = Object.keys(SHAPES);
 
 const pickFields = (shape: Shape, value: unknown): unknown => {
   if (Array.isArray(value)) return value.map((one) => pickFields(shape, one));

@@ -7,8 +7,8 @@ export const sideOf = (member: Member, message: { ownerId: string }): Side =>
 
 const isArchived = (marketplace: Marketplace, message: Message, by: Side): boolean =>
   marketplace.archived.some(
-    (put: ArchivedConversation) =>
-      put.ownerId === message.ownerId && put.sitterId === message.sitterId && put.by === by,
+    (entry: ArchivedConversation) =>
+      entry.ownerId === message.ownerId && entry.sitterId === message.sitterId && entry.by === by,
   );
 
 /** A message as this member sees it. */

@@ -40,7 +40,7 @@ const periods = (availabilities: Availability[], wanted: boolean) =>
     .map(({ id, startDate, endDate }) => ({ id, startDate, endDate }));
 
 export const profileOf = (marketplace: Marketplace, profile: Profile) => {
-  const { sitterId, availabilities: _said, animals, localAttractions, countries, ...own } = profile;
+  const { sitterId, availabilities: _ownPeriods, animals, localAttractions, countries, ...own } = profile;
   const availabilities = availabilitiesOf(marketplace, profile);
   const hasIdCheck = profile.verificationLevel !== 'basic';
   const hasBackgroundCheck = profile.verificationLevel === 'enhanced';

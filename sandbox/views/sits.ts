@@ -17,7 +17,7 @@ export const ANIMAL_IDS: Record<string, number> = {
   'small pet': 9,
 };
 
-/** Short forms for sits and applications. */
+/** The part of a profile that sits and applications contain. */
 export const shortProfile = (marketplace: Marketplace, profile: Profile) => {
   const { id, sitterId, partner, location, verificationLevel } = profile;
   const user = userOf(marketplace, marketplace.members.get(sitterId));

@@ -2,7 +2,7 @@ import { pets as drawnPets, isPetLook, looksOf } from '../../artwork/drawing/pet
 import type { PhotoKind, Subject } from '../../artwork/photos';
 import { newApplication } from '../marketplace/applications';
 import { addDays, type Day } from '../marketplace/clock';
-import { notify, referenceTo, tell, writeMessage } from '../marketplace/conversations';
+import { addStatusMessage, applicationSummary, notify, writeMessage } from '../marketplace/conversations';
 import { phoneIn } from '../marketplace/countries';
 import type { Marketplace } from '../marketplace/marketplace';
 import { newMember } from '../marketplace/newMember';
@@ -35,7 +35,7 @@ import { fullGuide, vetIn } from '../marketplace/welcomeGuides';
 import { type Step, takeStep } from './history';
 import { houseIn } from './homeWords';
 import { sexOf } from './names';
-import { petCard, type Tell, Teller, usualAge } from './petCards';
+import { type PickSentence, petCard, SentencePicker, usualAge } from './petCards';
 import { placesIn } from './placesOfInterest';
 import { homeSubjects, petSubject, portraitSubject, profileSubjects } from './subjects';
 import {
@@ -125,7 +125,7 @@ interface ApplicationOptions extends Partial<Application> {
   message?: string | null;
   daysAgo?: number;
   isRead?: boolean;
-  /** The steps since then, oldest first. Each one changes the records and adds its message. */
+  /** What has happened to the application, oldest step first. Each step changes the records and adds its message. */
   history?: readonly Step[];
 }
 
@@ -147,7 +147,7 @@ interface NotificationOptions {
 export class Builders {
   /** The number of pets of each kind, so that the next one gets a different card. */
   private readonly petsOfKind = new Map<string, number>();
-  private readonly cards = new Map<Pet, (tell: Tell) => object>();
+  private readonly cards = new Map<Pet, (pick: PickSentence) => object>();
 
   constructor(readonly marketplace: Marketplace) {}
 
@@ -243,7 +243,7 @@ export class Builders {
     this.petsOfKind.set(kind, nth + 1);
     const { age = usualAge(look, nth), character = pickText(PERSONALITIES, nth), card, ...given } = options;
     const called = name ?? 'our pet';
-    const write = (tell: Tell) => ({ ...petCard(look, called, age, tell), ...card });
+    const write = (pick: PickSentence) => ({ ...petCard(look, called, age, pick), ...card });
     let next = nth;
     const pet = {
       id,
@@ -264,19 +264,19 @@ export class Builders {
   }
 
   /** Writes the pets' cards anew, so that pets that are near each other in a list have different texts. */
-  dealCards(): void {
-    const teller = new Teller();
+  rewritePetCards(): void {
+    const picker = new SentencePicker();
     const { listings } = this.marketplace;
     const found = listings.all().sort((a, b) => (b.publishedDate ?? '').localeCompare(a.publishedDate ?? ''));
     for (const { location, pets } of found) {
       const lists = ['', location?.countryName ?? '', location?.name ?? ''];
-      const tell: Tell = (choices) => teller.tell(choices, lists);
-      for (const pet of pets) Object.assign(pet.details, this.cards.get(pet)?.(tell));
+      const pick: PickSentence = (choices) => picker.pick(choices, lists);
+      for (const pet of pets) Object.assign(pet.details, this.cards.get(pet)?.(pick));
     }
   }
 
   /** The first home of a town is in its centre. Later ones form a spiral around it, so that no pin on the map hides another. */
-  private addressIn(town: string, quarter?: Quarter): Location {
+  private locationIn(town: string, quarter?: Quarter): Location {
     const place = townNamed(town);
     if (quarter) return { ...place, coordinates: quarters[quarter] };
     const neighbours = this.marketplace.listings.where(({ location }) => location?.id === place.id).length;
@@ -302,7 +302,7 @@ export class Builders {
     const { clock } = this.marketplace;
     const seed = this.seed();
     const location = hasCoordinates
-      ? this.addressIn(town, quarter)
+      ? this.locationIn(town, quarter)
       : { ...townNamed(town), coordinates: undefined };
     const pets = given.pets ?? [];
     for (const pet of pets.filter(({ details }) => details.healthInformation)) {
@@ -443,8 +443,8 @@ export class Builders {
       const [by, type, first] = flags.isInvited
         ? (['owner', 'assignment-invitation', INVITATIONS] as const)
         : (['sitter', 'assignment-application', APPLICATIONS] as const);
-      tell(marketplace, [application], by, type, {
-        message: message ?? this.saidOf(sit, pickText(first, Number(application.id))),
+      addStatusMessage(marketplace, [application], by, type, {
+        message: message ?? this.withPetNames(sit, pickText(first, Number(application.id))),
         sendDate: application.createdAt,
         isRead: isRead || history.length > 0,
       });
@@ -463,7 +463,7 @@ export class Builders {
   }
 
   /** Inserts the names of the home's pets. */
-  private saidOf(sit: Sit, text: string): string {
+  private withPetNames(sit: Sit, text: string): string {
     return text.replace('{pets}', namesOf(this.marketplace.listings.get(sit.listingId).pets));
   }
 
@@ -503,24 +503,24 @@ export class Builders {
     { about, body, minutesAgo = 0 }: NotificationOptions = {},
   ): void {
     const { marketplace } = this;
-    const news = { type, sendDate: marketplace.clock.ago(minutesAgo), body };
+    const content = { type, sendDate: marketplace.clock.ago(minutesAgo), body };
     if (!about || 'ownerId' in about) {
       const home = about && { ownerId: about.ownerId, listingId: about.id };
-      notify(marketplace, member.id, home?.ownerId ?? member.id, { ...news, about: home });
+      notify(marketplace, member.id, home?.ownerId ?? member.id, { ...content, about: home });
       return;
     }
     const { ownerId, sitterId, listing } = marketplace.partiesOf(about);
-    const application = referenceTo(marketplace, about);
+    const application = applicationSummary(marketplace, about);
     const { assignmentId, startDate, endDate } = application;
     const [sentBy, senderId] = member.id === ownerId ? ['sitter', sitterId] : ['owner', ownerId];
     notify(marketplace, member.id, senderId, {
-      ...news,
+      ...content,
       about: { ownerId, sitterId, listingId: listing.id },
       body: { sentBy, application, applications: [application], assignmentId, startDate, endDate, ...body },
     });
   }
 
-  private afterwards(sit: Sit): string {
+  private eveningAfter(sit: Sit): string {
     return new Date(Date.parse(`${sit.endDate}T18:30:00`) + MINUTES_A_DAY * 60_000).toISOString();
   }
 
@@ -537,8 +537,8 @@ export class Builders {
     const seed = Number(sit.id);
     sit.review = {
       id: this.marketplace.partId(),
-      description: this.saidOf(sit, pickText(REVIEWS, seed)),
-      sentAt: this.afterwards(sit),
+      description: this.withPetNames(sit, pickText(REVIEWS, seed)),
+      sentAt: this.eveningAfter(sit),
       organised: 5,
       reliable: 5,
       selfSufficient: 4 + (seed % 2),
@@ -553,8 +553,8 @@ export class Builders {
     const seed = Number(sit.id);
     sit.feedback = {
       id: this.marketplace.partId(),
-      description: this.saidOf(sit, pickText(FEEDBACKS, seed)),
-      sentAt: this.afterwards(sit),
+      description: this.withPetNames(sit, pickText(FEEDBACKS, seed)),
+      sentAt: this.eveningAfter(sit),
       recommended: 5 - (seed % 4 === 0 ? 1 : 0),
       ...given,
     };

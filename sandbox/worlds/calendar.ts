@@ -40,8 +40,8 @@ export class Calendar {
   findFree(wish: Days, towards: 'past' | 'future', ...ids: string[]): Days {
     const length = wish.to - wish.from;
     let days = wish;
-    for (let met = this.clashOf(days, ids); met; met = this.clashOf(days, ids)) {
-      const from = towards === 'past' ? met.from - TRAVEL - 1 - length : met.to + TRAVEL + 1;
+    for (let busy = this.clashOf(days, ids); busy; busy = this.clashOf(days, ids)) {
+      const from = towards === 'past' ? busy.from - TRAVEL - 1 - length : busy.to + TRAVEL + 1;
       days = { from, to: from + length };
     }
     return days;

@@ -12,9 +12,9 @@ const { applications, listings, members, messages, profiles, sits } = buildWorld
 
 const nameOf = (memberId: string) => members.get(memberId).settings.firstName;
 /** Two sits may share a day, when one sitter leaves and the next one arrives. */
-const meets = (a: Sit, b: Sit) => a.startDate < b.endDate && b.startDate < a.endDate;
+const overlaps = (a: Sit, b: Sit) => a.startDate < b.endDate && b.startDate < a.endDate;
 const clashesAmong = (planned: Sit[]) =>
-  planned.filter((sit, index) => planned.slice(index + 1).some((other) => meets(sit, other)));
+  planned.filter((sit, index) => planned.slice(index + 1).some((other) => overlaps(sit, other)));
 
 const WORDS: Record<string, RegExp> = {
   dog: /\b(dogs?|pupp(y|ies)|spaniels?|terriers?)\b/i,
@@ -39,17 +39,17 @@ const repeated = (texts: (string | undefined)[]) => {
 const sentences = (text = '') => text.split(/(?<=[.!?]) /);
 
 test('nobody is in two places, and no home has two sets of dates at once', () => {
-  const standing = sits.where(({ isDeleted }) => !isDeleted);
+  const existing = sits.where(({ isDeleted }) => !isDeleted);
   for (const { id, title } of listings.all()) {
-    expect([title, clashesAmong(standing.filter(({ listingId }) => listingId === id))]).toEqual([title, []]);
+    expect([title, clashesAmong(existing.filter(({ listingId }) => listingId === id))]).toEqual([title, []]);
   }
   for (const { id, sitterId } of profiles.all()) {
-    const confirmed = standing.filter(({ profileId }) => profileId === id);
+    const confirmed = existing.filter(({ profileId }) => profileId === id);
     const wanted = applications
       .where((one) => one.profileId === id && !isClosed(one) && !isInvitation(one))
       .map(({ sitId }) => sits.get(sitId))
       .filter((sit) => !sit.isDeleted && sit.profileId !== id);
-    const busy = wanted.filter((sit) => confirmed.some((other) => meets(sit, other)));
+    const busy = wanted.filter((sit) => confirmed.some((other) => overlaps(sit, other)));
     expect([nameOf(sitterId), clashesAmong(confirmed), busy]).toEqual([nameOf(sitterId), [], []]);
   }
 });
@@ -108,7 +108,7 @@ test('a pet’s card fits its kind and its age', () => {
   }
 });
 
-test('written members have different texts, and titles fit a narrow phone', () => {
+test('no text occurs twice in the default world, and titles fit a narrow phone', () => {
   const texts = [
     ...listings
       .all()
@@ -138,11 +138,11 @@ test('written members have different texts, and titles fit a narrow phone', () =
   expect(repeated([...HOMES.map(({ owner }) => owner), ...SITTERS.map(({ name }) => name)])).toEqual([]);
 });
 
-test('three neighbours of the crowd never have the same texts', () => {
+test('three generated homes or sitters in a row never share a sentence', () => {
   const crowded = buildWorld('crowded', new Clock());
   const homes = crowded.listings.all().slice(listings.all().length);
   const sitters = crowded.profiles.all().slice(profiles.all().length);
-  const told = [
+  const textsByField = [
     homes.map(({ title }) => title),
     homes.map(({ introduction }) => introduction),
     homes.map(({ home }) => home),
@@ -152,7 +152,7 @@ test('three neighbours of the crowd never have the same texts', () => {
     sitters.map(({ motivation }) => motivation),
     sitters.map(({ relevantExperience }) => relevantExperience),
   ];
-  for (const texts of told) {
+  for (const texts of textsByField) {
     const alike = texts.filter(
       (_, index) => repeated(texts.slice(index, index + 3).flatMap(sentences)).length > 0,
     );

@@ -28,9 +28,9 @@ const mixInSearch = ({ marketplace: { clock } }: Builders, listings: readonly Li
   }
 };
 
-export const moveIn = (make: Builders, homes: readonly NeighboursHome[]): Neighbour[] =>
+export const createNeighbours = (make: Builders, homes: readonly NeighboursHome[]): Neighbour[] =>
   homes.map((home, index) => {
-    const { owner: name, stays, isResting, ...words } = home;
+    const { owner: name, stays, hasNoOpenDates, ...words } = home;
     const owner = make.owner({ name, tier: index % 4 === 0 ? 'premium' : 'standard' });
     return { home, listing: writtenListing(make, owner, words) };
   });
@@ -42,14 +42,14 @@ const found = <Record>(record: Record | undefined, what: string): Record => {
 
 export const community = (make: Builders): Community => {
   const sitters = new Map(
-    SITTERS.map(({ name, letters, ...words }, index) => {
+    SITTERS.map(({ name, applicationTexts, ...words }, index) => {
       const tier = index % 5 === 0 ? 'premium' : 'standard';
       const sitter = make.sitter({ name, tier, joinedDaysAgo: 400 + index * 11 });
       writtenProfile(make, sitter, words);
       return [name, sitter];
     }),
   );
-  const neighbours = moveIn(make, HOMES);
+  const neighbours = createNeighbours(make, HOMES);
   const listings = neighbours.map(({ listing }) => listing);
   mixInSearch(make, listings);
   return {

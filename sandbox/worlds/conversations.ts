@@ -281,7 +281,7 @@ export const SAMS_HOSTS = {
   florence: [['owner', 'We would love to have you. Please confirm when you can!']],
 } as const satisfies Record<string, readonly Line[]>;
 
-export const SAMS_LETTERS = {
+export const SAMS_APPLICATIONS = {
   keswick:
     'Hello Imogen, we’d like a few days of weather and a dog who doesn’t mind it. We’ll bring boots, and Sam can split logs all day.',
   tavira:
@@ -293,7 +293,7 @@ export const SAMS_LETTERS = {
 } as const;
 
 /** Carmen has been to Theo’s so often that they keep it short. */
-export const CARMENS_LETTERS = {
+export const CARMENS_APPLICATIONS = {
   firstTime:
     'Hello Theo! I grew up with goats and I’m not afraid of a gate. Could I look after Aldo, Bice and Limone for you? I’d bring a guitar and keep it away from them.',
   now: 'Theo, I’ve a free week and I miss being outwitted. May I come?',
@@ -311,7 +311,7 @@ export const CARMENS_LETTERS = {
 } as const;
 
 /** Dorothy and Wilf, whose plans keep changing. */
-export const WILFS_LETTERS = [
+export const WILFS_APPLICATIONS = [
   'Hello Dorothy, I’m in Whitby for the ghost walks as it is, and Maybe looks as if she’d keep the back of the group together.',
   'I can do these as well, if your roster holds.',
   'Third time lucky? I’ve asked for the days off, in pencil.',

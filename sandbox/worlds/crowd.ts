@@ -3,7 +3,7 @@ import type { Builders, Surroundings } from './builders';
 import { nameNumber } from './names';
 import { pickText } from './texts';
 
-/** So many that the map must group them, and that favourites and their savers need more than one page. */
+/** With so many homes and sitters the map must group its pins, and lists of favourites have more than one page. */
 const HOMES_IN_LONDON = 110;
 const HOMES_ELSEWHERE = 72;
 const SITTERS = 80;

@@ -1,6 +1,6 @@
 import { SITE } from '../marketplace/site';
 import type { Builders } from './builders';
-import { moveIn, type Neighbour } from './community';
+import { createNeighbours, type Neighbour } from './community';
 import { homesOfOneKind } from './homes/curious';
 import { signInSitters } from './sitters/signIns';
 import { petSubject } from './subjects';
@@ -137,7 +137,8 @@ export const curiousSitters = (make: Builders): void => {
   writtenProfile(make, better, signInSitters.quincy);
   const [home] = make.marketplace.listings.where(({ title }) => title.startsWith('One room'));
   if (!home) return;
-  // The mean scores are 3.4 and 3.5, because stars round between them.
+  // The app rounds scores to whole stars. The mean scores are 3.4 and 3.5, so one sitter has three stars and the other has
+  // four.
   make.review(make.sit(home, { from: -30, to: -25, sitter: middling }), {
     description: 'He forgot the bins and found my glasses. Ett has put on weight.',
     organised: 3,
@@ -157,5 +158,8 @@ export const curiousSitters = (make: Builders): void => {
   });
 };
 
-/** A search for one kind of animal excludes all others, and in the community these kinds live with dogs or cats. */
-export const lonelyAnimals = (make: Builders): Neighbour[] => moveIn(make, homesOfOneKind);
+/**
+ * Creates homes with a single kind of animal, such as only horses. Without them a search for horses would find nothing: it
+ * excludes homes with other animals, and in all other homes horses live with dogs or cats.
+ */
+export const createHomesOfOneKind = (make: Builders): Neighbour[] => createNeighbours(make, homesOfOneKind);

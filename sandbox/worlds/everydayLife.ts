@@ -35,7 +35,7 @@ interface Guest {
   sitter: Member;
   profile: Profile;
   /** The sitter's texts that no application has used yet. */
-  letters: string[];
+  applicationTexts: string[];
 }
 
 class EverydayLife {
@@ -45,18 +45,18 @@ class EverydayLife {
   constructor(private readonly make: Builders) {
     const { marketplace } = make;
     this.calendar = new Calendar(marketplace);
-    const letters = new Map(SITTERS.map((sitter) => [sitter.name, sitter.letters]));
+    const applicationTexts = new Map(SITTERS.map((sitter) => [sitter.name, sitter.applicationTexts]));
     this.guests = new Map(
       marketplace.profiles.all().map((profile) => {
         const sitter = marketplace.members.get(profile.sitterId);
         const name = `${sitter.settings.firstName} ${sitter.settings.lastName}`;
-        return [name, { name, sitter, profile, letters: [...(letters.get(name) ?? [])] }];
+        return [name, { name, sitter, profile, applicationTexts: [...(applicationTexts.get(name) ?? [])] }];
       }),
     );
   }
 
   /** Adds a past sit on the nearest days on which both were free. It leaves no conversation. */
-  lookBack(listing: Listing, { sitter: name, days, review, feedback }: Stay, daysAgo: number): void {
+  addPastSit(listing: Listing, { sitter: name, days, review, feedback }: Stay, daysAgo: number): void {
     const guest = this.guests.get(name);
     if (!guest) throw new Error(`Nobody called ${name} sits.`);
     const { sitter, profile } = guest;
@@ -75,7 +75,7 @@ class EverydayLife {
   }
 
   /** Adds the home's next open dates with applicants, but none who have already stayed there. */
-  lookAhead({ home, listing }: Neighbour, nth: number): void {
+  addOpenDates({ home, listing }: Neighbour, nth: number): void {
     // Homes that use the same row of the table get different days.
     const round = Math.floor(nth / OPEN_DATES.length);
     for (let order = 0; order <= nth % 2; order += 1) {
@@ -94,7 +94,7 @@ class EverydayLife {
         home.stays.every(({ sitter }) => sitter !== name),
       );
       for (const guest of strangers.slice(0, pickText(APPLICANTS, nth))) {
-        const message = this.addressed(guest.letters.shift(), listing);
+        const message = this.withNames(guest.applicationTexts.shift(), listing);
         this.make.application(sit, guest.sitter, { message, daysAgo: 1 + (nth % 5) });
         this.calendar.plan(when, guest.profile.id);
       }
@@ -109,8 +109,8 @@ class EverydayLife {
         : Number.POSITIVE_INFINITY;
     return [...this.guests.values()]
       .filter(
-        ({ profile, letters }) =>
-          letters.length > 0 &&
+        ({ profile, applicationTexts }) =>
+          applicationTexts.length > 0 &&
           pets.every(({ animal }) => profile.animals.includes(animal)) &&
           this.calendar.isFree(when, profile.id),
       )
@@ -120,9 +120,9 @@ class EverydayLife {
       .map(({ guest }) => guest);
   }
 
-  private addressed(letter = '', { ownerId, pets }: Listing): string {
+  private withNames(text = '', { ownerId, pets }: Listing): string {
     const { firstName } = this.make.marketplace.members.get(ownerId).settings;
-    return letter.replace('{owner}', firstName).replaceAll('{pets}', namesOf(pets));
+    return text.replace('{owner}', firstName).replaceAll('{pets}', namesOf(pets));
   }
 }
 
@@ -132,9 +132,9 @@ export const everydayLife = (make: Builders, neighbours: readonly Neighbour[]): 
   for (const [nth, neighbour] of neighbours.entries()) {
     const { home, listing } = neighbour;
     for (const [order, stay] of home.stays.entries()) {
-      life.lookBack(listing, stay, 6 + (((nth + order * 5) * 13) % 75));
+      life.addPastSit(listing, stay, 6 + (((nth + order * 5) * 13) % 75));
     }
     // Homes without open dates come last in the search.
-    if (!home.isResting) life.lookAhead(neighbour, nth);
+    if (!home.hasNoOpenDates) life.addOpenDates(neighbour, nth);
   }
 };

@@ -1,6 +1,6 @@
 import { isInvitation } from '../marketplace/applications';
 import { addDays } from '../marketplace/clock';
-import { tell } from '../marketplace/conversations';
+import { addStatusMessage } from '../marketplace/conversations';
 import type { Marketplace } from '../marketplace/marketplace';
 import type { Application, Side, Sit } from '../marketplace/records';
 
@@ -41,21 +41,24 @@ const STEPS = {
 
 export type Step = keyof typeof STEPS;
 
-/** A sit with changed dates keeps those that it was created with. Its message says that they were this much earlier before. */
+/**
+ * The message about changed dates contains old dates that are this many days earlier than the sit's. The sit itself keeps the
+ * dates that it was created with.
+ */
 const DAYS_MOVED = 2;
 
 export const takeStep = (
   marketplace: Marketplace,
   application: Application,
   step: Step,
-  told: { sendDate: string; isRead: boolean },
+  options: { sendDate: string; isRead: boolean },
 ): void => {
   const { by, change, changeSit }: Effect = STEPS[step];
   const sit = marketplace.sits.get(application.sitId);
   Object.assign(sit, changeSit?.(sit, application));
   Object.assign(application, change);
   if (step !== 'assignment-datechange') {
-    tell(marketplace, [application], by, step, told);
+    addStatusMessage(marketplace, [application], by, step, options);
     return;
   }
   if (!isInvitation(application)) application.hasAssignmentDatesChanged = true;
@@ -63,5 +66,5 @@ export const takeStep = (
     startDate: addDays(sit.startDate, -DAYS_MOVED),
     endDate: addDays(sit.endDate, -DAYS_MOVED),
   };
-  tell(marketplace, [application], by, step, { ...told, oldDates });
+  addStatusMessage(marketplace, [application], by, step, { ...options, oldDates });
 };

@@ -80,12 +80,12 @@ export const hasGarden = ({ title }: Listing) => /garden/i.test(title) || !UPSTA
 export const homeWords = (listing: Listing): string[] => {
   const { title, location, localAttractions } = listing;
   const isInCity = localAttractions[0] === 'city';
-  const said = houseIn(title);
+  const named = houseIn(title);
   const town = location?.name ?? '';
   const usual = isInCity ? (TOWN_HOUSES[town] ?? 'terrace') : undefined;
-  const isOpen = !said || (said === 'apartments' && TOWN_HOUSES[town]);
+  const followsTown = !named || (named === 'apartments' && TOWN_HOUSES[town]);
   return [
-    isOpen ? usual : said,
+    followsTown ? usual : named,
     firstIn(PAINTS, title),
     firstIn(SETTINGS, title) ?? (isInCity && !hasGarden(listing) && 'street'),
     isInCity && LANDMARKS[town],

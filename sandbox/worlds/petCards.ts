@@ -321,10 +321,10 @@ export const usualAge = (look: PetLook | undefined, nth: number): number =>
   1 + ((nth * 5) % Math.round(careOf(look).lifespan * 0.7));
 
 /** Chooses the sentence whose last use is longest ago in all lists in which the pet appears. */
-export class Teller {
+export class SentencePicker {
   private readonly lists = new Map<string, { length: number; places: Map<string, number> }>();
 
-  tell(choices: readonly string[], names: readonly string[]): string {
+  pick(choices: readonly string[], names: readonly string[]): string {
     const lists = names.map((name) => this.listOf(name));
     let chosen = '';
     let longest = -1;
@@ -346,21 +346,21 @@ export class Teller {
   }
 }
 
-export type Tell = (choices: readonly string[]) => string;
+export type PickSentence = (choices: readonly string[]) => string;
 
-/** If there are only so many sentences, a card has one of them instead of two. */
+/** From a list with at most this many sentences a card gets one, from a longer list it gets two. */
 const FEW = 5;
 
 /** The card of a pet without its own texts. */
-export const petCard = (look: PetLook | undefined, name: string, age: number, tell: Tell) => {
+export const petCard = (look: PetLook | undefined, name: string, age: number, pick: PickSentence) => {
   const { lifespan, feeding, health, exercise } = careOf(look);
   const isOld = age > lifespan * 0.7;
-  const some: Tell = (choices) =>
-    choices.length > FEW ? `${tell(choices)} ${tell(choices)}` : tell(choices);
+  const some: PickSentence = (choices) =>
+    choices.length > FEW ? `${pick(choices)} ${pick(choices)}` : pick(choices);
   const named = (text: string) => text.replaceAll('{name}', name);
   return {
     feedingInstructions: named(some(feeding)),
-    healthInformation: named(isOld ? `${tell(OLD)} ${tell(health)}` : some(health)),
+    healthInformation: named(isOld ? `${pick(OLD)} ${pick(health)}` : some(health)),
     exerciseAndPlay: named(some(exercise)),
   };
 };

@@ -20,7 +20,7 @@ export const SIGN_INS: Record<string, string> = {
   'staff@example.com': 'staff',
 };
 
-export interface Leads {
+export interface MainMembers {
   owner: Member;
   ownerHome: Listing;
   sitter: Member;
@@ -29,7 +29,7 @@ export interface Leads {
 }
 
 /** Creates one active member of each kind, with a home and a profile but no dates. */
-export const leads = (make: Builders): Leads => {
+export const createMainMembers = (make: Builders): MainMembers => {
   const owner = make.owner({ name: 'Olivia Hart', email: 'owner@example.com', tier: 'premium' });
   const sitter = make.sitter({ name: 'Sam Whitlock', email: 'sitter@example.com' });
   const combined = make.combined({ name: 'Carmen Reyes', email: 'combined@example.com' });

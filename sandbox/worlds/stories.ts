@@ -2,29 +2,29 @@ import type { Listing, Member } from '../marketplace/records';
 import { type Builders, MINUTES_A_DAY } from './builders';
 import type { Community } from './community';
 import {
-  CARMENS_LETTERS,
+  CARMENS_APPLICATIONS,
   type Line,
   OLIVIA_AND_HANNA,
   OLIVIA_AND_SAM,
+  SAMS_APPLICATIONS,
   SAMS_HOSTS,
-  SAMS_LETTERS,
   STRANGERS_TO_OLIVIA,
   TO_CARMEN,
   TO_OLIVIA,
-  WILFS_LETTERS,
+  WILFS_APPLICATIONS,
 } from './conversations';
 import type { Step } from './history';
 import { pilotsCottage } from './homes/curious';
 import { signInHomes } from './homes/signIns';
-import type { Leads } from './signIns';
+import type { MainMembers } from './signIns';
 import { signInSitters } from './sitters/signIns';
 import { writtenListing, writtenProfile } from './written';
 
 /** The active owner: an upcoming sit, dates with applicants, paused dates, and past sits at every stage of review. */
 export const ownerStory = (
   make: Builders,
-  { owner, ownerHome, sitter }: Leads,
-  { sitter: called }: Community,
+  { owner, ownerHome, sitter }: MainMembers,
+  { sitter: sitterNamed }: Community,
 ) => {
   const [nora, clara, hanna, hugo, poppy] = [
     'Nora Lindqvist',
@@ -32,7 +32,7 @@ export const ownerStory = (
     'Hanna Weiss',
     'Hugo Mercer',
     'Poppy Ellison',
-  ].map(called) as [Member, Member, Member, Member, Member];
+  ].map(sitterNamed) as [Member, Member, Member, Member, Member];
   const repliedAt = make.marketplace.clock.ago(114 * MINUTES_A_DAY);
 
   const answered = make.sit(ownerHome, { from: -130, to: -118, sitter: nora, message: TO_OLIVIA.norasFirst });
@@ -56,16 +56,16 @@ export const ownerStory = (
   });
   for (const [daysAgo, lines] of OLIVIA_AND_SAM) make.talk(owner, sitter, lines, { daysAgo, isRead: true });
   for (const [name, daysAgo, lines] of STRANGERS_TO_OLIVIA) {
-    make.talk(owner, called(name), lines, { daysAgo, isRead: daysAgo > 30 });
+    make.talk(owner, sitterNamed(name), lines, { daysAgo, isRead: daysAgo > 30 });
   }
 
   const next = make.sit(ownerHome, { from: 20, to: 27, sitter: hanna, message: TO_OLIVIA.hannasFirst });
   next.guide = { shared: false, requested: true };
-  make.application(next, called('Ravi Menon'), { message: TO_OLIVIA.ravi, daysAgo: 18, isRead: true });
+  make.application(next, sitterNamed('Ravi Menon'), { message: TO_OLIVIA.ravi, daysAgo: 18, isRead: true });
   make.talk(owner, hanna, OLIVIA_AND_HANNA);
 
   const popular = make.sit(ownerHome, { from: 45, to: 54 });
-  make.application(popular, called('Marcus Bell'), {
+  make.application(popular, sitterNamed('Marcus Bell'), {
     message: TO_OLIVIA.marcus,
     history: ['application-declined'],
     daysAgo: 5,
@@ -74,22 +74,22 @@ export const ownerStory = (
   make.application(popular, poppy, { message: TO_OLIVIA.poppy, daysAgo: 4 });
   make.application(popular, hugo, { message: TO_OLIVIA.hugo, isShortlisted: true, daysAgo: 3 });
   make.application(popular, sitter, { message: TO_OLIVIA.samAgain, daysAgo: 1 });
-  make.invitation(popular, called('Beatrix Stone'), { message: TO_OLIVIA.beatrixInvited, daysAgo: 2 });
+  make.invitation(popular, sitterNamed('Beatrix Stone'), { message: TO_OLIVIA.beatrixInvited, daysAgo: 2 });
 
   const paused = make.sit(ownerHome, { from: 80, to: 94, isReviewing: true });
   Object.entries(TO_OLIVIA.forPausedDates).forEach(([name, message], index) => {
-    make.application(paused, called(name), { message, daysAgo: 10 - index, isRead: true });
+    make.application(paused, sitterNamed(name), { message, daysAgo: 10 - index, isRead: true });
   });
   make.sit(ownerHome, { from: 120, to: 127, isApproximateDates: true });
   make.sit(ownerHome, { from: 150, to: 155, isPrivate: true });
   for (const admirer of [nora, poppy, clara]) admirer.favourites.sitter.push(ownerHome.id);
-  owner.favourites.owner = [hugo, nora, called('Beatrix Stone')].flatMap(
+  owner.favourites.owner = [hugo, nora, sitterNamed('Beatrix Stone')].flatMap(
     ({ id }) => make.marketplace.profileOf(id)?.id ?? [],
   );
 };
 
 /** The active sitter: a current sit, an upcoming one with its guide, applications, and an invitation to answer. */
-export const sitterStory = (make: Builders, { sitter }: Leads, { home }: Community) => {
+export const sitterStory = (make: Builders, { sitter }: MainMembers, { home }: Community) => {
   const [keswick, tavira, annecy, florence] = [
     home('Keswick'),
     home('Tavira'),
@@ -105,19 +105,19 @@ export const sitterStory = (make: Builders, { sitter }: Leads, { home }: Communi
 
   talkWithHost(home('Whitby'), SAMS_HOSTS.whitby, { daysAgo: 70, isRead: true });
 
-  const current = make.sit(keswick, { from: -2, to: 1, sitter, message: SAMS_LETTERS.keswick });
+  const current = make.sit(keswick, { from: -2, to: 1, sitter, message: SAMS_APPLICATIONS.keswick });
   current.guide = { shared: true, requested: false, publishedAt: clock.ago(10 * MINUTES_A_DAY) };
   talkWithHost(keswick, SAMS_HOSTS.keswick, { daysAgo: 2, isRead: true });
-  const next = make.sit(tavira, { from: 14, to: 24, sitter, message: SAMS_LETTERS.tavira });
+  const next = make.sit(tavira, { from: 14, to: 24, sitter, message: SAMS_APPLICATIONS.tavira });
   next.guide = { shared: true, requested: true, publishedAt: clock.ago(2 * MINUTES_A_DAY) };
   talkWithHost(tavira, SAMS_HOSTS.tavira);
 
   make.invitation(make.sit(annecy, { from: 62, to: 71, isPrivate: true }), sitter, {
-    message: SAMS_LETTERS.annecyInvites,
+    message: SAMS_APPLICATIONS.annecyInvites,
     daysAgo: 1,
   });
   make.application(make.sit(florence, { from: 84, to: 98 }), sitter, {
-    message: SAMS_LETTERS.florence,
+    message: SAMS_APPLICATIONS.florence,
     history: ['application-confirmed'],
     daysAgo: 8,
     isRead: true,
@@ -140,40 +140,40 @@ export const sitterStory = (make: Builders, { sitter }: Leads, { home }: Communi
 
 /**
  * The combined member as a sitter, with one owner and an application in every state. One sit ends today and another one
- * starts today. The applications' ids have two and three digits.
+ * starts today. The applications' ids have two and three digits, so that sorting them as texts gives a wrong order.
  */
-export const everyState = (make: Builders, { combined }: Leads): void => {
+export const everyState = (make: Builders, { combined }: MainMembers): void => {
   const host = make.owner({ name: 'Theo Marchetti', email: 'theo@example.com' });
   const villa = writtenListing(make, host, signInHomes.theosVilla);
   const townHouse = writtenListing(make, host, signInHomes.theosTownHouse);
   const old = { daysAgo: 12, isRead: true };
-  const letters = CARMENS_LETTERS;
+  const texts = CARMENS_APPLICATIONS;
 
-  const first = make.sit(villa, { from: -70, to: -60, sitter: combined, message: letters.firstTime });
+  const first = make.sit(villa, { from: -70, to: -60, sitter: combined, message: texts.firstTime });
   make.review(first, {
     description:
       'Carmen counted five gates each evening and found five shut. Nobody has managed that, me included. Limone now sleeps in the guitar case.',
   });
-  make.sit(villa, { from: -6, to: 0, sitter: combined, message: letters.now });
-  make.application(make.sit(townHouse, { from: 0, to: 5 }), combined, { ...old, message: letters.townHouse });
-  make.sit(villa, { from: 12, to: 19, sitter: combined, message: letters.nextTime });
+  make.sit(villa, { from: -6, to: 0, sitter: combined, message: texts.now });
+  make.application(make.sit(townHouse, { from: 0, to: 5 }), combined, { ...old, message: texts.townHouse });
+  make.sit(villa, { from: 12, to: 19, sitter: combined, message: texts.nextTime });
   const apply = (from: number, to: number, message: string, more: { id?: string; history?: Step[] } = {}) =>
     make.application(make.sit(villa, { from, to }), combined, { ...old, message, ...more });
-  apply(30, 37, letters.later, { id: '95' });
-  apply(40, 47, letters.afterThat, { id: '120' });
+  apply(30, 37, texts.later, { id: '95' });
+  apply(40, 47, texts.afterThat, { id: '120' });
   make.invitation(make.sit(villa, { from: 50, to: 56, isPrivate: true }), combined, {
-    message: letters.invited,
+    message: texts.invited,
     daysAgo: 2,
   });
-  apply(60, 66, letters.confirmed, { history: ['application-confirmed'] });
-  apply(70, 79, letters.moved, { history: ['assignment-datechange'] });
-  apply(90, 95, letters.declined, { history: ['application-declined'] });
+  apply(60, 66, texts.confirmed, { history: ['application-confirmed'] });
+  apply(70, 79, texts.moved, { history: ['assignment-datechange'] });
+  apply(90, 95, texts.declined, { history: ['application-declined'] });
   make.invitation(make.sit(villa, { from: 100, to: 108 }), combined, {
     ...old,
-    message: letters.invitedInVain,
+    message: texts.invitedInVain,
     history: ['invitation-declined'],
   });
-  apply(115, 121, letters.cancelled, { history: ['application-cancelled'] });
+  apply(115, 121, texts.cancelled, { history: ['application-cancelled'] });
 };
 
 const STEPS_AFTER_APPLYING: readonly (readonly Step[])[] = [
@@ -199,7 +199,7 @@ export const changingPlans = (make: Builders): void => {
   [...STEPS_AFTER_APPLYING, ...STEPS_AFTER_INVITING].forEach((history, nth) => {
     const begin = nth < STEPS_AFTER_APPLYING.length ? 'application' : 'invitation';
     make[begin](dates(nth), guest, {
-      message: WILFS_LETTERS[nth],
+      message: WILFS_APPLICATIONS[nth],
       daysAgo: 40 - nth * 4,
       isRead: true,
       history,
@@ -222,25 +222,30 @@ export const changingPlans = (make: Builders): void => {
 /** The combined member as an owner. */
 export const combinedStory = (
   make: Builders,
-  { combinedHome }: Leads,
-  { sitter: called }: Community,
+  { combinedHome }: MainMembers,
+  { sitter: sitterNamed }: Community,
 ): void => {
   const past = make.sit(combinedHome, {
     from: -90,
     to: -80,
-    sitter: called('Ignacio Lugo'),
+    sitter: sitterNamed('Ignacio Lugo'),
     message: TO_CARMEN.ignacio,
   });
   make.feedback(past, { description: TO_CARMEN.feedback });
-  make.application(make.sit(combinedHome, { from: 25, to: 33 }), called('Lorenzo Gatti'), {
+  make.application(make.sit(combinedHome, { from: 25, to: 33 }), sitterNamed('Lorenzo Gatti'), {
     message: TO_CARMEN.lorenzo,
     daysAgo: 1,
   });
-  make.sit(combinedHome, { from: 140, to: 150, sitter: called('Odette Blanc'), message: TO_CARMEN.odette });
+  make.sit(combinedHome, {
+    from: 140,
+    to: 150,
+    sitter: sitterNamed('Odette Blanc'),
+    message: TO_CARMEN.odette,
+  });
 };
 
 /** Members that have left, or whose membership has ended, in the conversations of the active ones. */
-export const goneMembers = (make: Builders, { owner, sitter }: Leads): void => {
+export const goneMembers = (make: Builders, { owner, sitter }: MainMembers): void => {
   const leftSitter = make.sitter({ name: 'Rory Gone', expiresIn: -200, isRemoved: true });
   make.profile(leftSitter, { town: 'Dublin', age: 30 });
   const leftOwner = make.owner({ name: 'Greta Gone', expiresIn: -200, isRemoved: true });

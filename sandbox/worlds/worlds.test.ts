@@ -64,7 +64,7 @@ test.each([
   expect(homeWords(make.listing(make.owner({ name: 'Ada Moss' }), { title, town }))).toEqual(words);
 });
 
-test('the crowded world fills several pages with members of distinct addresses and known first names', async () => {
+test('the crowded world fills several pages, and its members have different e-mail addresses and known first names', async () => {
   control().freshWorld('crowded');
   const { clock, marketplace } = control();
   const sitter = await as('sitter@example.com');
@@ -91,7 +91,7 @@ test('the crowded world fills several pages with members of distinct addresses a
   control().freshWorld('default');
 });
 
-test('a county is found by the areas around it, as a saved search asks for it', async () => {
+test('a district is found by its name with the areas around it, which is what the app sends for a saved search', async () => {
   const { data } = await send(
     'GET',
     `/locis/v1/predictions?search=${encodeURIComponent('allerdale, cumbria, england, united kingdom')}`,

@@ -3,14 +3,14 @@ import { Marketplace } from '../marketplace/marketplace';
 import { Builders } from './builders';
 import { community } from './community';
 import { crowd } from './crowd';
-import { curiousHomes, curiousSitters, lonelyAnimals } from './curiosities';
+import { createHomesOfOneKind, curiousHomes, curiousSitters } from './curiosities';
 import { everydayLife } from './everydayLife';
-import { leads, otherKinds } from './signIns';
+import { createMainMembers, otherKinds } from './signIns';
 import { changingPlans, combinedStory, everyState, goneMembers, ownerStory, sitterStory } from './stories';
 
 const WORLDS = {
   default(make: Builders) {
-    const members = leads(make);
+    const members = createMainMembers(make);
     otherKinds(make);
     const everybody = community(make);
     ownerStory(make, members, everybody);
@@ -20,14 +20,14 @@ const WORLDS = {
     goneMembers(make, members);
     curiousHomes(make);
     curiousSitters(make);
-    const lonely = lonelyAnimals(make);
+    const ofOneKind = createHomesOfOneKind(make);
     changingPlans(make);
-    everydayLife(make, [...everybody.neighbours, ...lonely]);
+    everydayLife(make, [...everybody.neighbours, ...ofOneKind]);
   },
 
   /** One active member of each kind, without sits or conversations. Tests add the records that they need. */
   quiet(make: Builders) {
-    leads(make);
+    createMainMembers(make);
   },
 
   /** Has so many homes and sitters that search results have several pages. */
@@ -47,6 +47,6 @@ export const buildWorld = (name: WorldName, clock: Clock): Marketplace => {
   const marketplace = new Marketplace(clock);
   const make = new Builders(marketplace);
   WORLDS[name](make);
-  make.dealCards();
+  make.rewritePetCards();
   return marketplace;
 };

@@ -3,20 +3,20 @@ import { slugOf } from '../marketplace/places';
 import type { Listing, Member, Profile, WelcomeGuide } from '../marketplace/records';
 import type { Builders } from './builders';
 import { type GuideWords, plainGuide } from './homes/guides';
-import type { Home, PetLine } from './homes/home';
+import type { Home, PetRow } from './homes/home';
 import type { SitterWords } from './sitters/sitter';
 
 /** Creates records from the texts in `homes/` and `sitters/`. */
 
-const petOf = (make: Builders, [look, name, age, character, inShort, toKnow, own = {}]: PetLine) => {
-  if (!isPetLook(look)) throw new Error(`Nobody can draw ${name}, a "${look}".`);
+const petOf = (make: Builders, [look, name, age, character, description, mustKnow, own = {}]: PetRow) => {
+  if (!isPetLook(look)) throw new Error(`The pet ${name} has an unknown look: "${look}".`);
   const { breedName, ...card } = own;
   return make.pet(look, name, {
     age,
     breedName,
     character: character.split(' '),
-    description: inShort,
-    card: { generalInformation: toKnow, ...card },
+    description,
+    card: { generalInformation: mustKnow, ...card },
   });
 };
 

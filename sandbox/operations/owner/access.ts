@@ -4,7 +4,9 @@ import type { Access } from '../access';
 
 export const LISTING = 'owner/listings/:listingId/';
 
-/** These functions find the records in a URL. They throw "not found" for those of another member. */
+/**
+ * Finds the sit in the URL. Throws "not found" if it belongs to another owner, or to another listing than the one in the URL.
+ */
 export const ownSit = ({ marketplace, member, params }: Access): Sit => {
   const sit = marketplace.sits.get(params.assignmentId);
   const listing = marketplace.listings.get(sit.listingId);

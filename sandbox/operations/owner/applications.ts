@@ -22,13 +22,13 @@ const mustBeUndecided = (sit: Sit, application: Application) => {
 
 /** Finds the owner's answer in the changed flags of an application. If several have changed, the first match counts. */
 const answerTo = (sit: Sit, application: Application, body: unknown): Answer => {
-  const turned = turnedFlags(application, body, ['hasOwnerDeclined', 'hasOwnerConfirmed', 'isShortlisted']);
-  if (!('hasOwnerDeclined' in turned || 'hasOwnerConfirmed' in turned)) return { change: turned };
+  const changed = turnedFlags(application, body, ['hasOwnerDeclined', 'hasOwnerConfirmed', 'isShortlisted']);
+  if (!('hasOwnerDeclined' in changed || 'hasOwnerConfirmed' in changed)) return { change: changed };
   mustBeUndecided(sit, application);
-  if (turned.hasOwnerDeclined) return { change: turned, type: 'application-declined' };
-  if (!turned.hasOwnerConfirmed) return { change: turned, type: 'assignment-unconfirmed' };
+  if (changed.hasOwnerDeclined) return { change: changed, type: 'application-declined' };
+  if (!changed.hasOwnerConfirmed) return { change: changed, type: 'assignment-unconfirmed' };
   if (sit.profileId || sit.isDeleted) throw invalid(GENERAL, 'These dates are no longer open.');
-  return { change: turned, type: 'application-confirmed' };
+  return { change: changed, type: 'application-confirmed' };
 };
 
 const applicationsBetween = (call: MemberCall): Application[] => {

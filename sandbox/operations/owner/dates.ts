@@ -1,5 +1,5 @@
 import { isClosed, isInvitation } from '../../marketplace/applications';
-import { tell } from '../../marketplace/conversations';
+import { addStatusMessage } from '../../marketplace/conversations';
 import type { Marketplace } from '../../marketplace/marketplace';
 import { newSit } from '../../marketplace/newRecords';
 import type { Sit } from '../../marketplace/records';
@@ -34,7 +34,7 @@ const changeDates = (marketplace: Marketplace, sit: Sit, dates: Dates) => {
   Object.assign(sit, dates);
   for (const application of marketplace.applicationsFor(sit.id).filter((one) => !isClosed(one))) {
     if (!isInvitation(application)) application.hasAssignmentDatesChanged = true;
-    tell(marketplace, [application], 'owner', 'assignment-datechange', { oldDates });
+    addStatusMessage(marketplace, [application], 'owner', 'assignment-datechange', { oldDates });
   }
 };
 
@@ -93,7 +93,8 @@ export const ownerDateOperations = [
     if (sit.profileId) throw invalid(GENERAL, 'These dates have a sitter.');
     sit.isDeleted = true;
     for (const application of call.marketplace.applicationsFor(sit.id)) {
-      if (!isClosed(application)) tell(call.marketplace, [application], 'owner', 'assignment-datedeleted');
+      if (!isClosed(application))
+        addStatusMessage(call.marketplace, [application], 'owner', 'assignment-datedeleted');
     }
     return { id: sit.id, listingId: sit.listingId };
   }),

@@ -4,7 +4,7 @@ import { GENERAL, invalid, notFound } from '../../server/errorReply';
 import { optional, rating, read, text } from '../../server/input';
 import { signedIn } from '../../server/operation';
 import type { Access } from '../access';
-import { answeredBy } from '../wholeRecords';
+import { withoutMissingFields } from '../wholeRecords';
 import { LISTING, ownSit } from './access';
 
 const pastSit = (access: Access): Sit => {
@@ -38,7 +38,11 @@ export const ownerPastSitOperations = [
     const sit = pastSit(call);
     if (!sit.feedback) throw notFound();
     const { reply } = read(body, { reply: text });
-    sit.feedback = { ...answeredBy(sit.feedback, body), reply, replySentAt: marketplace.clock.ago(0) };
+    sit.feedback = {
+      ...withoutMissingFields(sit.feedback, body),
+      reply,
+      replySentAt: marketplace.clock.ago(0),
+    };
     notifyAboutSit(marketplace, sit, 'owner', 'feedback-response');
     return sit.feedback;
   }),

@@ -346,7 +346,7 @@ export const americas: readonly NeighboursHome[] = [
   },
   {
     owner: 'Opal Jensen',
-    isResting: true,
+    hasNoOpenDates: true,
     town: 'Seattle',
     surroundings: 'city',
     title: 'Craft-room house, two tuxedo cats',

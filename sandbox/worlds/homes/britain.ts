@@ -80,7 +80,7 @@ export const britain: readonly NeighboursHome[] = [
   },
   {
     owner: 'Rupert Lane',
-    isResting: true,
+    hasNoOpenDates: true,
     town: 'Oxford',
     surroundings: 'city',
     title: 'Book-lined house, talkative parrot',
@@ -186,7 +186,7 @@ export const britain: readonly NeighboursHome[] = [
     town: 'Edinburgh',
     surroundings: 'city',
     title: 'Garden flat, gentle old Labrador',
-    isResting: true,
+    hasNoOpenDates: true,
     disabledAccess: true,
     pets: [
       [

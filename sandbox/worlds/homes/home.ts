@@ -6,14 +6,14 @@ import type { GuideWords } from './guides';
  * A pet: its look (`artwork/drawing/pets.ts`), name, age in years, character as keys for which the app has texts, short
  * description, and the most important information for its sitter.
  */
-export type PetLine = readonly [
+export type PetRow = readonly [
   look: string,
   name: string,
   age: number,
   character: string,
   /** At most 17 letters, to fit the card. */
-  inShort: string,
-  toKnow: string,
+  description: string,
+  mustKnow: string,
   /** Differences from other animals of its kind. */
   own?: Partial<
     Record<'breedName' | 'feedingInstructions' | 'healthInformation' | 'exerciseAndPlay', string>
@@ -41,7 +41,7 @@ export interface Home extends Partial<Pick<Listing, Facts>> {
   quarter?: Quarter;
   surroundings: Listing['localAttractions'][number];
   title: string;
-  pets: readonly PetLine[];
+  pets: readonly PetRow[];
   introduction: string;
   home: string;
   /** A text about the surroundings. */
@@ -56,5 +56,5 @@ export interface NeighboursHome extends Home {
   owner: string;
   stays: readonly Stay[];
   /** Has no open dates. */
-  isResting?: boolean;
+  hasNoOpenDates?: boolean;
 }

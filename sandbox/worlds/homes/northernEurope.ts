@@ -181,7 +181,7 @@ export const northernEurope: readonly NeighboursHome[] = [
   },
   {
     owner: 'Lotte Claes',
-    isResting: true,
+    hasNoOpenDates: true,
     town: 'Ghent',
     surroundings: 'city',
     title: 'Painter’s house, glass studio, cat',

@@ -301,7 +301,7 @@ export const southernEurope: readonly NeighboursHome[] = [
   },
   {
     owner: 'Beatriz Moura',
-    isResting: true,
+    hasNoOpenDates: true,
     town: 'Porto',
     surroundings: 'city',
     title: 'Blue-tiled house, walled garden',

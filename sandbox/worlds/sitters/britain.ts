@@ -24,7 +24,7 @@ export const britishSitters: readonly Sitter[] = [
         'Hugo has nursed at our practice for six years. The difficult ones are given to him, and I include the clients.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Hi {owner}, I have that time off from the practice. Is it only {pets}, or is there a hamster that nobody’s mentioned? It happens. Glad to do any medicine.',
       'Hello {owner}! No plans, no car, no allergies. I’d come by the evening before so that {pets} could get used to my voice. It saves a day.',
     ],
@@ -51,7 +51,7 @@ export const britishSitters: readonly Sitter[] = [
         'He’s tuned for us since 1998 and has had a key since 2003. I can’t say fairer than that.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Dear {owner}, I am a quiet man of fifty-two with a tuning fork. {pets} would have somebody in the house most of the day, since I do my paperwork at home and there is a lot of it.',
       'Good evening {owner}. May I ask whether there’s a piano? Either way I should be delighted to look after {pets}.',
     ],
@@ -78,7 +78,7 @@ export const britishSitters: readonly Sitter[] = [
         'Poppy worked Saturdays in my bookshop. She was good with customers and excellent with their dogs.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Hi {owner}! I’m on chapter nineteen and it needs somewhere new. I’d be at the table till one, and after that {pets} could have all of me.',
       'Hello {owner}, may I come? I don’t drive or smoke, I’ve no fixed hours, and I already talk to myself, so {pets} would only have to listen.',
     ],
@@ -98,7 +98,7 @@ export const britishSitters: readonly Sitter[] = [
       'A tank of tetras since I was twelve, and the office dog on Wednesdays and Fridays. He is called Merge.',
     countries: ['Thailand', 'United Kingdom', 'Spain'],
     references: [['Chloe', 'landlord', 'Ravi asked before putting up a hook. One hook.']],
-    letters: [
+    applicationTexts: [
       'Hi {owner}, quick one from me: free on all your dates, at home all day, and I take proper breaks if {pets} would like to make me.',
       'Hello {owner}! What’s the upload speed, and what are the feeding times? In the other order of importance, of course. I’d love to look after {pets}.',
     ],
@@ -124,7 +124,7 @@ export const britishSitters: readonly Sitter[] = [
         'Zainab took our Dane for five weeks without a word of complaint. He’d pulled me over twice. He has never pulled her anywhere.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Hello {owner}! I’ve moved my patients around and can be there on the first morning. What do I need to know about {pets} that isn’t on the page? There’s always one thing.',
       'Hi {owner}, Zainab here. I’d treat {pets} like my own clients: kindly, and no skipping the exercises.',
     ],
@@ -150,7 +150,7 @@ export const britishSitters: readonly Sitter[] = [
         'She made every costume for our theatre on time and under budget, and the theatre cat sleeps in her hats.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Dear {owner}, I’d arrive with one bag and one sewing machine. Somebody would be at home with {pets} nearly all the time. And if there’s a hem that wants doing, leave it on the chair.',
       'Hello {owner}. Your page made me laugh on the 38 bus. I’m free on those dates and would love to meet {pets} first, if you have ten minutes.',
     ],
@@ -171,7 +171,7 @@ export const britishSitters: readonly Sitter[] = [
       'Two summers at a reptile rescue in Swansea, cleaning mostly, which is how you learn. A corn snake of my own, Gareth, who stays with Mam.',
     countries: ['United Kingdom'],
     references: [['Dr Pugh', 'employment', 'The only volunteer we’ve had who labelled the crickets.']],
-    letters: [
+    applicationTexts: [
       'Hi {owner}! I study animals and I’m also quite fun. I’d write you a page a day about {pets}, or three lines if you’d rather have a holiday.',
       'Helo {owner}, I’ve no lectures on your dates. Could you tell me what {pets} would do if nobody was watching? I’d love to find out.',
     ],
@@ -194,7 +194,7 @@ export const britishSitters: readonly Sitter[] = [
     references: [
       ['Bex', 'employment', 'Never late, never lost a parcel. Every dog on his round knows his whistle.'],
     ],
-    letters: [
+    applicationTexts: [
       'Hi {owner}! How far would {pets} like to run? Whatever you say, I’m in. I can start on the first day at seven.',
       'Alright {owner}, Kofi here. I’ve got the time off and a new pair of trainers. {pets} would come home tired, I can promise that much.',
     ],
@@ -220,7 +220,7 @@ export const britishSitters: readonly Sitter[] = [
         'He has held a hall of two hundred children with nothing but a spoon. I should think that he can manage a cat.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Dear {owner}, once upon a time there was a man with no plans for exactly your dates. Would {pets} care to hear how it goes on?',
       'Hello {owner}, I’d mind your house as if I’d have to tell people about it after. How late can {pets} stay up?',
     ],
@@ -246,7 +246,7 @@ export const britishSitters: readonly Sitter[] = [
         'I’m the farrier. I’ve met every animal in the county and a fair few of the people, and I’d leave mine with Maeve.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Hello {owner}. I’m between two kiln firings on your dates, which is the best time to get me out of the house. I’d love to mind {pets}. Who’s the boss in the house? There’s always one.',
       'Hi {owner}, Maeve, potter, own boots. Tell me what time {pets} would like me up and I’ll be up.',
     ],
@@ -273,7 +273,7 @@ export const britishSitters: readonly Sitter[] = [
         'We shared chambers for twelve years. She’s the kindest person I have ever been afraid of.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Dear {owner}, I have read your particulars and find nothing to object to. I should be at home with {pets} all day, and would take instructions from you and from nobody on four legs.',
       'Dear {owner}, I am seventy, fit, and free on the dates in question. May I telephone to hear more about {pets}? I prefer a voice.',
     ],

@@ -24,7 +24,7 @@ export const couples: readonly Sitter[] = [
         'They’ve had our place on Orust three summers running. The last time I found a drawing of the cat on every jam jar.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Hello {owner}! We’re Nora and Emil, we draw, and we can already see {pets} on paper. Your dates suit us to the day. Shall we call at the weekend so that you can see what we look like?',
       'Dear {owner}, we have a deadline that week and can think of nowhere better to meet it. We’d work at your kitchen table and get up for {pets} whenever we’re asked.',
     ],
@@ -52,7 +52,7 @@ export const couples: readonly Sitter[] = [
         'Tenants for nine years. The rent came on the first and the stairs were swept on Saturdays, also when it wasn’t their turn.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Hello {owner}, our lessons are over by three each day, so {pets} would have us for the whole afternoon. Is the wifi good enough for a video call? That’s honestly our only question.',
       'Dear {owner}, Jonas has read your page out to me twice. He’d like to know what {pets} would do on a perfect Sunday, and we’d both like to know if we may come.',
     ],
@@ -80,7 +80,7 @@ export const couples: readonly Sitter[] = [
         'Beatrix has run our walled garden since 2018. She turns up in all weathers and I’ve never had to say a thing twice.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Hi {owner}, could you tell us what is growing at the moment? Olive plans the menus by it. We’d be there by noon on the first day, and {pets} would come before the beans, I promise.',
       'Hello! We’re free then and would bring our own wellies. Would {pets} mind a bit of singing in the kitchen? There’s usually some.',
     ],
@@ -108,7 +108,7 @@ export const couples: readonly Sitter[] = [
         'I have known the Pikes since our sons were in the same football team. They return things, which is rarer than you’d think.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Dear {owner}, we should very much like to look after {pets}. We are both up by six, neither of us smokes, and Arthur would like it mentioned that he can bleed a radiator.',
       'Good morning {owner}. We were going to be nearby in any case, to see an old colleague of Rosalind’s, and would far rather stay with {pets} than in a hotel. We can come a day early if it helps you to pack in peace.',
     ],
@@ -136,7 +136,7 @@ export const couples: readonly Sitter[] = [
         'Lorenzo runs the kitchen and Mia the room, and in six years neither has thrown anything. Reliable to the minute.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Ciao {owner}! Lorenzo and Mia here. We’d cook for ourselves, boil a little something plain for {pets} if you allow it, and leave your freezer fuller than it was.',
       'Hello {owner}, the restaurant shuts exactly on your dates, so it must be fate. When should {pets} have dinner? We’ll have ours afterwards.',
     ],
@@ -164,7 +164,7 @@ export const couples: readonly Sitter[] = [
         'They had our summer house for a month. I got it back with a drawing of where the damp comes from.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Dear {owner}, what year is your house? We ask because we would love to stay in it, and above all to look after {pets}. We are both free on all of your dates.',
       'Hello {owner}. Liv would do the mornings, Bjarne the evenings, and {pets} could tell us what we forgot.',
     ],
@@ -193,7 +193,7 @@ export const couples: readonly Sitter[] = [
         'Lived in our house for two months when theirs was flooded. The dog cried when they moved out and so did I.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Hi {owner}, we’re three, one of us is six, and she has asked to be in charge of {pets}. She’d have two assistants. May we come?',
       'G’day {owner}! Ned’s on holiday from the bakery, which means he’ll bake. I do feeds and any medicine, Billie does brushing. Would {pets} put up with that?',
     ],
@@ -221,7 +221,7 @@ export const couples: readonly Sitter[] = [
         'Ewan finds people’s dogs for a living, among other duties. He has yet to lose one.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Hello {owner}, we’re up early and home before dark, and one of us would be about for {pets} all day. Who’s afraid of thunder? We always ask that first.',
       'Hi {owner}! Isla has found your road on a map of 1897 and is very excited. Ewan is more excited about {pets}. We’re both free for all of it.',
     ],
@@ -250,7 +250,7 @@ export const couples: readonly Sitter[] = [
         'I said no to a dog and they still bring me soup. Quiet, tidy, eight years now.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Hello {owner}, we are Minh, Julie and Louis (8). He has written you a list of eleven questions. We have cut it down to one: what would {pets} like for breakfast?',
       'Hi {owner}, we can be with you by ten on the first day, all three of us washed. Pictures of {pets} every evening at seven, your time. May we come?',
     ],
@@ -278,7 +278,7 @@ export const couples: readonly Sitter[] = [
         'They switched off the water when the pipe froze, mopped up, rang me, and apologised for ringing.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Dear {owner}, we have read your page and made a small table of who eats what. Could you check it for us? If the table suits {pets}, the dates suit us.',
       'Hello {owner}, Ingrid and Nils, from Bergen. No weather will surprise us. We’d like to keep {pets} company and fix nothing unless you ask.',
     ],
@@ -306,7 +306,7 @@ export const couples: readonly Sitter[] = [
         'They’ve never been late with anything. The landing smells of butter, which the whole house has agreed to bear.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Bonjour {owner}! Julien and Manon. We’re small, quiet and used to sleeping in shifts, so {pets} would never be alone for long. Would a visit beforehand be all right?',
       'Hello {owner}, we’ve checked the trains (Julien does that) and we can be at your door at 9.42 on the first day. Would {pets} care for a bit of butter? Manon is asking.',
     ],

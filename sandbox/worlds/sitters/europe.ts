@@ -24,7 +24,7 @@ export const europeanSitters: readonly Sitter[] = [
         'Clara has our keys, our alarm code and, we suspect, the greater part of our cat’s affection.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Dear {owner}, I can work from anywhere, and on your dates I’d like it to be your kitchen. In which language should I speak to {pets}? I have four.',
       'Hello {owner}, I’m a translator, so I’m home, I’m quiet and I drink too much tea. It would be a pleasure to look after {pets}.',
     ],
@@ -51,7 +51,7 @@ export const europeanSitters: readonly Sitter[] = [
         'Captain Berg was our senior master. In forty years he was late four times, and each time it was the fjord.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Good day {owner}. Retired captain, sixty-four, own slippers. I would keep regular hours with {pets} and write a short log for you each evening.',
       'Hello {owner}, I can be there on the day before you leave, so that we do the round of the house together. Then you can cast off, and I’ll manage with {pets}.',
     ],
@@ -77,7 +77,7 @@ export const europeanSitters: readonly Sitter[] = [
         'The flat was whiter when he left it than when he moved in. He had painted it. Twice.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Hi {owner}, your pictures are nice, but I think that {pets} could look even better at about seven in the evening. I’d like to prove it. Free on all days.',
       'Hello {owner}. Which window gets the morning sun? That’s where {pets} would find me.',
     ],
@@ -103,7 +103,7 @@ export const europeanSitters: readonly Sitter[] = [
         'I’ve been on a rope with Odette for twenty years. There’s no better reference in our trade.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Hello {owner}. No groups on your dates, the guide has a holiday. I’d like to spend it with {pets}, a pile of books and whatever hills you have.',
       'Dear {owner}, I get up at five and that is not negotiable. Would it suit {pets}? I’ll be very quiet with the kettle.',
     ],
@@ -130,7 +130,7 @@ export const europeanSitters: readonly Sitter[] = [
         'Amara has sung at my club on Thursdays for eight years. First in, last out, and she waters the palm.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Hello {owner}, I’ve a gap between two tours and it has the shape of your dates. I’d hum to {pets} and keep the rest for the bathroom.',
       'Hi {owner}! What music would {pets} like? I can do anything but marches.',
     ],
@@ -152,7 +152,7 @@ export const europeanSitters: readonly Sitter[] = [
     references: [
       ['Elfriede', 'character', 'He winds the church clock for us and hasn’t sent a bill since 2009.'],
     ],
-    letters: [
+    applicationTexts: [
       'Dear {owner}, could you send me the feeding times for {pets}? If it says “about six” I’ll take it as 6.00. The dates are free in my calendar.',
       'Good morning {owner}. I’d arrive on the 10.14. If there is a clock in the house that has stopped, I would enjoy that too, after {pets} of course.',
     ],
@@ -175,7 +175,7 @@ export const europeanSitters: readonly Sitter[] = [
     references: [
       ['Dr Ferrer', 'employment', 'In four years under Ignacio we lost a single pump and no fish at all.'],
     ],
-    letters: [
+    applicationTexts: [
       'Hola {owner}! I’m on land until the end of your dates and I’d love to spend the time with {pets}. Is there water nearby? Any water.',
       'Hello {owner}, I’ve a chapter to write and I’d like {pets} to supervise. It’s about sea grass. Sleeping through it is allowed.',
     ],
@@ -202,7 +202,7 @@ export const europeanSitters: readonly Sitter[] = [
         'Lena has never once missed the six o’clock news. I have, and she covered for me.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Good morning {owner}, or good night, I’m never sure. The show’s on its break on your dates. I’d love to keep {pets} company and speak softly.',
       'Hello {owner}! I’m used to getting up at three, so nothing that {pets} might do at five will upset me.',
     ],
@@ -229,7 +229,7 @@ export const europeanSitters: readonly Sitter[] = [
         'She had our house at Easter, when half of Granada wants it, and left it as if nobody had been.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Dear {owner}, no classes on your dates and my feet need a holiday. I’d bring soft shoes. Would {pets} like to eat early or the Spanish way?',
       'Hello {owner}! I read the part about {pets} aloud to my sister and she said “Go”. So here I am, asking.',
     ],
@@ -255,7 +255,7 @@ export const europeanSitters: readonly Sitter[] = [
         'I have seen Saskia hold her breath for a full minute over a torn Mercator. Nothing will fall off your shelves.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Hi {owner}, I have steady hands and some leave to take. Is there anything that {pets} shouldn’t sit on? I’d see to it, gently.',
       'Dear {owner}, your street is on a map that I’m mending, only it was a ditch then. I’d love to come and see it, and to look after {pets}.',
     ],
@@ -282,7 +282,7 @@ export const europeanSitters: readonly Sitter[] = [
         'He cooks for the whole house on Thursdays. Nobody asked him to and nobody would dare to stop him.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Hello {owner}. A cook, retired, clean hands. I would keep to the food that you leave for {pets} and not improve it, however much I was begged.',
       'Good day {owner}, I’m free then, I’m quiet, and there’d be soup in your freezer. What mustn’t {pets} have? Give me the whole list.',
     ],
@@ -308,7 +308,7 @@ export const europeanSitters: readonly Sitter[] = [
         'Our altarpiece took her two years, and she swept the chapel every evening. The hens were a surprise to the bishop.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Dear {owner}, I don’t approach animals, I let them do it. So for the first days you may get pictures of {pets} from rather far away. I’m free on your dates.',
       'Hello {owner}, I finish a Madonna the week before and need to look at something that moves. {pets} would be perfect.',
     ],
@@ -334,7 +334,7 @@ export const europeanSitters: readonly Sitter[] = [
         'She has taught beginners above my head for nine years and I’ve renewed the lease each time. Think about that.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Dear {owner}, I practise for an hour a day, with a mute if {pets} would prefer it. Otherwise you’d hardly know that I was there.',
       'Hello {owner}. My last lesson is on the day before your dates begin. I could take the night train and be there for the first breakfast with {pets}.',
     ],
@@ -356,7 +356,7 @@ export const europeanSitters: readonly Sitter[] = [
     references: [
       ['Vreni', 'employment', 'I run the hut. He’s the only one whom Bärli listens to, me included.'],
     ],
-    letters: [
+    applicationTexts: [
       'Hey {owner}! Would {pets} like to see a mountain? I can also do flat, I’m told it’s quite popular. Free on every day of it.',
       'Hi {owner}, I’d park the van round the corner, have a very long shower, and then {pets} would have my full attention.',
     ],

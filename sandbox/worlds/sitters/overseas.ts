@@ -23,7 +23,7 @@ export const overseasSitters: readonly Sitter[] = [
         'Cora is never early and never late. She is on the beat, and I’d trust her with my own beagle. I have.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Hi {owner}! No shows on your dates, just me and a cello. I’d practise when {pets} would be up anyway.',
       'Hello {owner}, I’d love to meet {pets} beforehand. You’ll know me at the door, I’m the one with the very large case.',
     ],
@@ -50,7 +50,7 @@ export const overseasSitters: readonly Sitter[] = [
         'He kept our spare key for twenty-two years. When the pipes went, he’d shut off the water before I’d found my shoes.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Good morning {owner}. Retired mailman, good knees, no smoke. I’d take {pets} seriously and the rest of the day easy.',
       'Hello {owner}, if you tell me what time {pets} would expect breakfast, then that’s when it’ll come. Rain, snow, you know the rest.',
     ],
@@ -76,7 +76,7 @@ export const overseasSitters: readonly Sitter[] = [
         'He did our stairs. He swept up every night, and the cat has sat on the third step ever since.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Hi {owner}, I’m between two kitchens on your dates. Happy to look after {pets}, and to leave everything exactly as wonky as it is.',
       'Hey {owner}. Is there a workbench? No matter if not. I’d be around for {pets} all day and I don’t play loud music.',
     ],
@@ -98,7 +98,7 @@ export const overseasSitters: readonly Sitter[] = [
     references: [
       ['Pastor Gaines', 'character', 'If Willa says that she’ll come by, she comes by, and there’s pie.'],
     ],
-    letters: [
+    applicationTexts: [
       'Hello {owner}, I could drive over the day before and learn the ropes while you pack. {pets} would have a lap to sit on, or next to, whatever the size.',
       'Dear {owner}, I’ve got binding to do and all the time in the world to do it. It’d be a joy to sit with {pets}.',
     ],
@@ -124,7 +124,7 @@ export const overseasSitters: readonly Sitter[] = [
         'Ten years of load-outs at 3 a.m. and I’ve never heard him raise his voice. He says that it’s bad for the room.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Hey {owner}, no gigs on your dates. What does it sound like when {pets} would rather be left alone? I like to know that going in.',
       'Hi {owner}! I’m the guy who’ll call you about a noise and already know what it is. I’d love to hang out with {pets}.',
     ],
@@ -150,7 +150,7 @@ export const overseasSitters: readonly Sitter[] = [
         'My camellia flowered for the first time after she moved in. I lowered the rent.',
       ],
     ],
-    letters: [
+    applicationTexts: [
       'Dear {owner}, I’m free on these dates. Could you send me the names of {pets} and of the house plants? I’d like to learn them all before I come.',
       'Hello {owner}, I would be at home with {pets} in the mornings and evenings, and in your garden in between, if there is one.',
     ],
@@ -172,7 +172,7 @@ export const overseasSitters: readonly Sitter[] = [
     references: [
       ['Hemi', 'employment', 'She built my boat. It’s dry inside. What else do you want to know?'],
     ],
-    letters: [
+    applicationTexts: [
       'Kia ora {owner}! I’ve just launched a boat and I’ve got nothing to sand. I’d love to look after {pets}. Anything in the house that drips?',
       'Hi {owner}, Tui here. I’d get there on the morning ferry, have a cuppa with you, and take over {pets} from there.',
     ],

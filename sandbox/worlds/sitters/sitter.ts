@@ -21,5 +21,5 @@ export interface SitterWords extends Pick<Profile, 'occupation' | 'verificationL
 export interface Sitter extends SitterWords {
   name: string;
   /** The messages of the sitter's first applications. {owner} and {pets} are replaced by the names. */
-  letters: readonly [string, string];
+  applicationTexts: readonly [string, string];
 }
