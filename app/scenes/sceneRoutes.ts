@@ -4,7 +4,7 @@ import type { SceneFamily, SceneName } from '../model/navigation/scenes';
 
 /**
  * The type of the scenes that a family exports in its `routes.ts`. Each scene is behind a function, because the bundle
- * runs a module only when one of its names is first used. So a scene costs nothing until it is rendered.
+ * runs a module only when one of its exports is first used. So a scene costs nothing until it is rendered.
  */
 export type SceneRoutes<Family extends SceneFamily = SceneFamily> = {
   readonly [Name in SceneName<Family>]: () => ComponentType<SceneProps<Name>>;

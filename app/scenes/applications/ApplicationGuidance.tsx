@@ -51,7 +51,7 @@ export function ApplicationGuidance({
   const [overflow, setOverflow] = useState(Number.POSITIVE_INFINITY);
   const [isNearEnd, setNearEnd] = useState(false);
 
-  const goOn = () =>
+  const openNextPage = () =>
     dispatch(actions.app.navigation.modalReset({ scene: 'ApplicationMessage', params: { listingId }, key }));
 
   return (
@@ -99,7 +99,7 @@ export function ApplicationGuidance({
             text={texts.button.continue}
             disabled={overflow > 0 && !isNearEnd}
             disabledStyle={disabledStyles.faint}
-            onPress={goOn}
+            onPress={openNextPage}
           />
         </PinnedFooter>
       )}

@@ -74,7 +74,7 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
   const viewGuidance = () =>
     dispatch(modal({ scene: 'ApplicationGuidance', params: { listingId, showContinueButton: false } }));
 
-  const goOn = () =>
+  const openNextPage = () =>
     dispatch(
       modalNavigate({ scene: 'ApplicationPreview', params: { listingId, callerScene: callerScene ?? key } }),
     );
@@ -89,7 +89,7 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
         rightButtonProps={TEXT_BUTTON}
         rightAction={viewListing}
       />
-      {/* Nothing may cover the end of this view, to which phones and browsers scroll the line with the cursor. */}
+      {/* Phones and browsers scroll the line with the cursor to the end of this view, so nothing may cover that end. */}
       <ScrollView
         ref={page}
         contentContainerStyle={styles.content}
@@ -140,7 +140,7 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
           text={texts.button.continue}
           disabled={!message}
           disabledStyle={disabledStyles.faint}
-          onPress={goOn}
+          onPress={openNextPage}
         />
       </View>
       <KeyboardSpacer safeArea />

@@ -42,8 +42,8 @@ export function ApplicationPreview({ params: { listingId } }: SceneProps<'Applic
   );
 
   const { assignments = [], message } = draft ?? {};
-  const sending = useApplicationAction(listingId)(assignments);
-  const { onPress: send, isLoading } = useSend(sending);
+  const sendAction = useApplicationAction(listingId)(assignments);
+  const { onPress: send, isLoading } = useSend(sendAction);
 
   const editDates = () =>
     ownerId && dispatch(app.navigation.modal({ scene: 'ApplicationEdit', params: { listingId, ownerId } }));
@@ -85,7 +85,7 @@ export function ApplicationPreview({ params: { listingId } }: SceneProps<'Applic
         <Button
           darkPrimaryColor
           text={texts.button.confirmAndSend}
-          disabled={!sending}
+          disabled={!sendAction}
           isLoading={isLoading}
           onPress={send}
         />

@@ -11,7 +11,7 @@ import { texts } from '../../texts/texts';
 
 const clients = marketplaceForTests();
 
-type Cast = ReturnType<typeof clients.createOwnerAndSitter>;
+type Pair = ReturnType<typeof clients.createOwnerAndSitter>;
 
 const press = (text: string | RegExp) => userEvent.press(screen.getByText(text));
 const tick = (position: number) => userEvent.press(screen.getAllByRole('checkbox')[position]);
@@ -21,18 +21,18 @@ const scroller = (scene: string) =>
 const field = () => screen.getByPlaceholderText("Tell them why you're perfect for their sit.");
 
 /** Opens a listing with one period of dates as a sitter. Sitters who have had a sit before get no advice. */
-async function openListing(given?: (cast: Cast) => unknown, { hasSat = true } = {}) {
-  const cast = clients.createOwnerAndSitter();
-  const { make, home, sitter } = cast;
+async function openListing(given?: (pair: Pair) => unknown, { hasSat = true } = {}) {
+  const pair = clients.createOwnerAndSitter();
+  const { make, home, sitter } = pair;
   if (hasSat) make.sit(home, { from: -20, to: -13, sitter });
-  given?.(cast);
+  given?.(pair);
   const app = await showScene(
     'SitterOwnerListing',
     { id: home.id },
     { clients, member: sitter.settings.email },
   );
   await app.settled();
-  return { ...cast, app, draft: () => selectors.app.getApplication(app.state(), home.id) };
+  return { ...pair, app, draft: () => selectors.app.getApplication(app.state(), home.id) };
 }
 
 async function write(text: string) {
@@ -108,10 +108,10 @@ describe('the dates bar', () => {
   test.each([
     ['failed to load at the start', true],
     ['still fails to load', false],
-  ])('does not ask to complete a profile that %s', async (_, isWellAgain) => {
+  ])('does not ask to complete a profile that %s', async (_, stopsFailing) => {
     const path = '/api/*/sitter/profile/';
     const { app } = await openListing(() => clients.control().fail({ path, effect: 'refuse', status: 500 }));
-    if (isWellAgain) clients.control().failures.turnAllOff();
+    if (stopsFailing) clients.control().failures.turnAllOff();
     await press('View date');
     await app.settled();
     expect(button('Apply to sit')).toBeOnTheScreen();
@@ -240,7 +240,7 @@ test('an application for one date is sent once, deletes its draft, and is counte
 });
 
 describe('an application that is being sent', () => {
-  async function leaveIt() {
+  async function leaveWhileSending() {
     const { app, release } = await sendSlowly();
     await app.dispatch(actions.app.navigation.back());
     await userEvent.press(screen.getByLabelText('close'));
@@ -248,7 +248,7 @@ describe('an application that is being sent', () => {
   }
 
   test('can be left without an offer to discard it', async () => {
-    const { app, release } = await leaveIt();
+    const { app, release } = await leaveWhileSending();
     expect([app.scene(), screen.queryByText('Discard')]).toEqual(['SitterOwnerListing', null]);
     release();
     await app.settled();
@@ -256,7 +256,7 @@ describe('an application that is being sent', () => {
   });
 
   test('opens the conversation if its page was opened again, and is reported once', async () => {
-    const { app, release } = await leaveIt();
+    const { app, release } = await leaveWhileSending();
     await press('View date');
     await write('Dear Ada, one more thing');
     release();
@@ -267,7 +267,7 @@ describe('an application that is being sent', () => {
 });
 
 describe('an application that has arrived although its reply was lost', () => {
-  async function sendUnclearly() {
+  async function sendAndLoseReply() {
     const { app, draft } = await openListing();
     await press('View date');
     await write('Dear Ada');
@@ -283,7 +283,7 @@ describe('an application that has arrived although its reply was lost', () => {
   }
 
   test('opens the conversation when the sitter is about to discard it', async () => {
-    const { app, draft } = await sendUnclearly();
+    const { app, draft } = await sendAndLoseReply();
     await userEvent.press(screen.getByLabelText('close'));
     await app.settled();
     expect([app.stack().slice(-2), draft()]).toEqual([['SitterOwnerListing', 'Conversation'], undefined]);
@@ -291,7 +291,7 @@ describe('an application that has arrived although its reply was lost', () => {
   });
 
   test('is counted on the listing after its draft was discarded', async () => {
-    const { app } = await sendUnclearly();
+    const { app } = await sendAndLoseReply();
     clients.control().fail({ path: '*/sitter/*', effect: 'fail', times: 1 });
     await userEvent.press(screen.getByLabelText('close'));
     await press('Discard');

@@ -5,7 +5,10 @@ import { uiConstants } from '../../design/uiConstants';
 import { CARD_WIDTH } from './shared/cardGeometry';
 
 type CardFrameProps = {
-  /** Screen readers and keyboards ignore this press area, so a control inside the card must do the same. */
+  /**
+   * Called when the card is pressed. Screen readers and keyboards can't reach this press area, so a button inside the card must
+   * call the same function.
+   */
   onPress?: () => void;
   pressedOpacity?: number;
   style?: StyleProp<ViewStyle>;

@@ -25,7 +25,7 @@ async function manyApplications() {
   return { make, home, client, applications, ids: applications.map(({ id }) => id), shown, nextPage };
 }
 
-test('an application from a later page that was loaded by itself leaves no gap before it', async () => {
+test('after a single application of a later page was loaded, the next pages skip none before it', async () => {
   const { client, ids, shown, nextPage } = await manyApplications();
   await client.request(api.sitter.loadApplication({ data: { id: ids[19] } }));
   expect(shown()).toEqual([...ids.slice(0, 10), ids[19]]);
@@ -34,7 +34,7 @@ test('an application from a later page that was loaded by itself leaves no gap b
   expect(shown()).toEqual(ids);
 });
 
-test('a new application for a distant sit leaves no gap either', async () => {
+test('after a new application for a distant sit, the next pages skip none either', async () => {
   const { make, home, client, ids, shown, nextPage } = await manyApplications();
   const { id: assignmentId } = make.sit(home, { from: 400, to: 405 });
   await client.request(api.sitter.createApplication({ data: { assignmentId, message: 'Hello' } }));

@@ -96,8 +96,8 @@ test.each([
 
 test('the dialog to confirm a sitter closes when another sitter has been chosen', async () => {
   let pair: Pair | undefined;
-  const app = await show('AssignmentSitterDates', 'owner', (met) => {
-    pair = met;
+  const app = await show('AssignmentSitterDates', 'owner', (created) => {
+    pair = created;
   });
   await userEvent.press(screen.getByText('Confirm'));
   expect(screen.getByText('OK')).toBeOnTheScreen();

@@ -9,7 +9,7 @@ const clients = marketplaceForTests();
 
 const press = (text: string) => userEvent.press(screen.getByText(text));
 
-test('each of two homes replaces the page on which it was chosen, and shows the details of its own pets', async () => {
+test('the listing of the chosen home replaces the page with the choice, and each listing shows its own pets', async () => {
   const { owner, make, home } = clients.createOwnerAndSitter();
   const second = make.listing(owner, { town: 'Ludlow', pets: [make.pet('horse', 'Clover')] });
   const app = await showScene('Listings', {}, { clients, member: owner.settings.email });

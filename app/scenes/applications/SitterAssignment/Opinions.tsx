@@ -17,7 +17,7 @@ import type { PartProps } from './parts';
 export function Opinions({ ids, sit }: PartProps) {
   const dispatch = useAppDispatch();
   const { feedback, review, reviewRequest, ownerIsRedacted } = sit;
-  const asking = useSend(requestReview(ids));
+  const requestButton = useSend(requestReview(ids));
   const { isRunning: isGivingFeedback } = useProgress(sendFeedback(ids));
   const { modal } = actions.app.navigation;
 
@@ -47,7 +47,7 @@ export function Opinions({ ids, sit }: PartProps) {
         />
       )}
       {!review && !reviewRequest && !ownerIsRedacted && (
-        <NextStep text={texts.button.requestAReview} {...asking} />
+        <NextStep text={texts.button.requestAReview} {...requestButton} />
       )}
     </Spacer>
   );

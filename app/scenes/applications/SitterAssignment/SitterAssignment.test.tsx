@@ -13,9 +13,9 @@ const clients = marketplaceForTests();
 
 type Pair = ReturnType<typeof clients.createOwnerAndSitter>;
 
-function agree(from: number, to: number) {
-  const met = clients.createOwnerAndSitter();
-  return { ...met, sit: met.make.sit(met.home, { from, to, sitter: met.sitter }) };
+function createSit(from: number, to: number) {
+  const fixture = clients.createOwnerAndSitter();
+  return { ...fixture, sit: fixture.make.sit(fixture.home, { from, to, sitter: fixture.sitter }) };
 }
 
 async function open({ sit, sitter }: Pair, after = [] as ReturnType<typeof actions.app.navigation.modal>[]) {
@@ -40,7 +40,7 @@ test.each([
 });
 
 test('the page shows the first and the last day of the sit', async () => {
-  const pair = agree(30, 35);
+  const pair = createSit(30, 35);
   await open(pair);
   await press('Open sit page');
   const days = [pair.sit.startDate, pair.sit.endDate].map((day) => formatDay(day, 'dd'));
@@ -49,7 +49,7 @@ test('the page shows the first and the last day of the sit', async () => {
 });
 
 test('after the congratulation the sitter sees the pets and can request the welcome guide once', async () => {
-  const app = await open(agree(30, 35));
+  const app = await open(createSit(30, 35));
   await press('Open sit page');
   expect(screen.getByText('Pixel')).toBeVisible();
   expect(screen.getByText('Chat to Ada')).toBeVisible();
@@ -65,7 +65,7 @@ test('after the congratulation the sitter sees the pets and can request the welc
 });
 
 test('the dialog to request a guide closes if the owner shares the guide meanwhile', async () => {
-  const pair = agree(30, 35);
+  const pair = createSit(30, 35);
   const app = await open(pair);
   await press('Open sit page');
   await press('Welcome Guide');
@@ -77,7 +77,7 @@ test('the dialog to request a guide closes if the owner shares the guide meanwhi
 });
 
 test('the dialog to request a review closes if the owner writes the review meanwhile', async () => {
-  const pair = agree(-9, -5);
+  const pair = createSit(-9, -5);
   const app = await open(pair);
   await pressIcon('close');
   await pressIcon('Back');
@@ -89,7 +89,7 @@ test('the dialog to request a review closes if the owner writes the review meanw
 });
 
 test('a shared guide shows the address; if the page was opened from the conversation, it has no button back to it', async () => {
-  const pair = agree(-2, 5);
+  const pair = createSit(-2, 5);
   const { sit, home, owner, sitter, profileId } = pair;
   sit.guide = { shared: true, requested: false, publishedAt: '2025-01-01T10:00:00Z' };
   const params = {
@@ -114,7 +114,7 @@ test.each([
 ])(
   'leaving a past sit offers to request a review; if that is %s, the toasts are %j',
   async (reply, toasts) => {
-    const app = await open(agree(-9, -5));
+    const app = await open(createSit(-9, -5));
     if (reply === 'refused') clients.control().fail({ path: '*review-request*', effect: 'refuse' });
     await pressIcon('close');
     await pressIcon('Back');
@@ -128,7 +128,7 @@ test.each([
 );
 
 test('closing the dialog to request a review sends nothing, and leaves the page', async () => {
-  const app = await open(agree(-9, -5));
+  const app = await open(createSit(-9, -5));
   await pressIcon('close');
   await pressIcon('Back');
   await screen.findByText(/Think you've done a great job/);
@@ -139,7 +139,7 @@ test('closing the dialog to request a review sends nothing, and leaves the page'
 });
 
 test('if the owner has left the marketplace, nothing is requested from them, and their review stays', async () => {
-  const pair = agree(-9, -5);
+  const pair = createSit(-9, -5);
   pair.make.review(pair.sit);
   pair.owner.isRedacted = true;
   await open(pair);
@@ -156,7 +156,7 @@ test('a sitter is congratulated only on agreed dates', async () => {
 });
 
 test('a welcome guide that loads without its sit is not shown as a sit', async () => {
-  const pair = agree(30, 35);
+  const pair = createSit(30, 35);
   pair.sit.guide = { shared: true, requested: false, publishedAt: '2025-01-01T10:00:00Z' };
   clients.control().fail({ path: `*/sitter/assignments/${pair.sit.id}/`, effect: 'refuse' });
   clients.control().fail({ path: '*/sitter/assignments/confirmed/*', effect: 'refuse' });
@@ -173,7 +173,7 @@ test('a page whose sit does not load has a back button', async () => {
 });
 
 test('the page of a sit replaces the page that announces the sit', async () => {
-  const { sit, sitter } = agree(30, 35);
+  const { sit, sitter } = createSit(30, 35);
   const app = await showScene(
     'SitterSitConfirmed',
     { assignmentId: sit.id },

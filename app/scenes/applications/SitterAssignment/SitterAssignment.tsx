@@ -39,12 +39,12 @@ export function SitterAssignment({ params: { assignmentId, listingId } }: SceneP
   useLoad(sitter.loadAssignmentWelcomeGuide({ data: { id: assignmentId } }));
 
   const isPast = isPastAssignment(sit);
-  const hasOwner = !sit?.ownerIsRedacted;
+  const isOwnerStillMember = !sit?.ownerIsRedacted;
   const coordinates = sit?.listingLocation?.coordinates;
   const { leave, reminder } = useLeaveReminder(
     assignmentId,
     'requestReviewClosed',
-    isPast && hasOwner && !sit?.review && !sit?.reviewRequest,
+    isPast && isOwnerStillMember && !sit?.review && !sit?.reviewRequest,
     useSend(requestReview(ids)).onPress,
   );
 
@@ -54,7 +54,7 @@ export function SitterAssignment({ params: { assignmentId, listingId } }: SceneP
         footerSize={getChatBarHeight(sit?.ownerIsActive)}
         loadState={loadState}
         leftAction={leave}
-        photos={hasOwner && sit?.listingMainPhoto ? [sit.listingMainPhoto] : []}
+        photos={isOwnerStillMember && sit?.listingMainPhoto ? [sit.listingMainPhoto] : []}
         sizes={petHeader}
         title={getFormattedDateRange(sit?.startDate, sit?.endDate) ?? undefined}
       >
@@ -64,10 +64,14 @@ export function SitterAssignment({ params: { assignmentId, listingId } }: SceneP
             <Border lightestGrey />
             <SitDates sit={sit} countdown={countdownOf(sit)} />
             <Border lightestGrey />
-            {isPast ? <Opinions ids={ids} sit={sit} /> : hasOwner && <WelcomeGuideRow ids={ids} sit={sit} />}
+            {isPast ? (
+              <Opinions ids={ids} sit={sit} />
+            ) : (
+              isOwnerStillMember && <WelcomeGuideRow ids={ids} sit={sit} />
+            )}
           </>
         )}
-        {!isPast && hasOwner && <Pets listingId={listingId} />}
+        {!isPast && isOwnerStillMember && <Pets listingId={listingId} />}
         {coordinates && (
           <HomeMap
             id={sit.id}
@@ -80,7 +84,7 @@ export function SitterAssignment({ params: { assignmentId, listingId } }: SceneP
       </PictureHeaderView>
       <ChatBar contactType="owner" sit={sit} />
       <RequestReviewModal {...reminder} name={sit?.ownerName} />
-      {sit && hasOwner && (
+      {sit && isOwnerStillMember && (
         <>
           <SitAgreedSitterModal ids={ids} sit={sit} />
           <SitCompletedSitterModal ids={ids} sit={sit} />

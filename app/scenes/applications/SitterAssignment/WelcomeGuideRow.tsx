@@ -25,14 +25,14 @@ export function WelcomeGuideRow({ ids, sit }: PartProps) {
     data: { assignmentId },
   });
   const { onPress: send, isLoading } = useSend(mayRequest ? request : null);
-  const asking = useConfirmation(send);
+  const requesting = useConfirmation(send);
 
   function onPress() {
     if (publishedAt) {
       const params = { ...ids, ownerId: sit.ownerId };
       dispatch(actions.app.navigation.modal({ scene: 'SitterWelcomeGuide', params }));
     } else if (mayRequest) {
-      asking.ask();
+      requesting.ask();
     }
   }
 
@@ -48,8 +48,8 @@ export function WelcomeGuideRow({ ids, sit }: PartProps) {
         onPress={onPress}
       />
       <RequestWelcomeGuideModal
-        {...asking.popup}
-        visible={asking.popup.visible && mayRequest}
+        {...requesting.popup}
+        visible={requesting.popup.visible && mayRequest}
         listingId={listingId}
       />
     </Row>

@@ -5,16 +5,17 @@ import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 
 /**
- * To be sent before an application is discarded or a new one begun. An earlier attempt may have reached the server although
- * its reply was lost. If the server lists that application, its draft is deleted and `useAlreadySent` opens the
- * conversation. This load is skipped while its last result is still valid.
+ * Loads the sitter's applications to this owner, unless the last result is still valid. Dispatch this load before the sitter
+ * discards an application or begins a new one: an earlier request may have reached the server although its reply was lost. If
+ * the server lists that application, its draft is deleted, and `useAlreadySent` opens the conversation.
  */
 export const refreshApplications = (ownerId: Id) =>
   actions.api.sitter.loadSitterOwnerApplications({ shadowUpdate: true, data: { id: ownerId } });
 
 /**
- * For the pages of an application. Returns a function that creates the action to send the draft for these dates, or null
- * while one of the ids is unknown.
+ * For the pages on which an application is written. Returns a function that takes the ids of the chosen dates and creates the
+ * action to send the draft, or null while the owner or the sitter's profile is unknown. The hook also opens the conversation if
+ * an earlier request has already sent the draft.
  */
 export function useApplicationAction(listingId: Id) {
   const { ownerId } = useAppSelector(selectors.getSearchListing, listingId);

@@ -89,9 +89,9 @@ describe('the message box', () => {
   });
 
   test.each([
-    ['a change just after that is added again', 100, 'Hello?\nThree'],
-    ['a later change stays removed', 1000, 'Three'],
-  ])('a text that was put back but is missing from %s', async (_title, delay, text) => {
+    ['is added again if the input follows at once', 100, 'Hello?\nThree'],
+    ['stays removed if the input follows later', 1000, 'Three'],
+  ])('a text that was put back, but is missing from the next input, %s', async (_title, delay, text) => {
     const conversation = { contactType: 'sitter', ...IDS } as const;
     const app = await showScene('Conversation', conversation);
     const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
@@ -272,12 +272,12 @@ test.each([
   ['all messages that were shown', 'nothing', false],
   ['no messages that failed to load', 'all', true],
   ['no messages that came later', 'the latest', true],
-])('leaving a thread marks %s as read', async (_what, lacking, isNews) => {
+])('leaving a thread marks %s as read', async (_what, missing, isNews) => {
   const { open, make, owner, sitter } = createOwnerAndSitter();
   make.message(owner, sitter, { by: 'owner', body: 'Hello', minutesAgo: 5 });
-  if (lacking === 'all') control().fail({ path: '*/conversations/*', effect: 'refuse', status: 503 });
+  if (missing === 'all') control().fail({ path: '*/conversations/*', effect: 'refuse', status: 503 });
   const app = await open('sitter');
-  if (lacking === 'the latest') make.message(owner, sitter, { by: 'owner', body: 'News' });
+  if (missing === 'the latest') make.message(owner, sitter, { by: 'owner', body: 'News' });
   await app.dispatch(actions.api.messages.load({ forceReload: true }));
   await app.settled();
   await press('Back');

@@ -34,8 +34,8 @@ export function Conversation({ params }: SceneProps<'Conversation'>) {
   useBackPress(closeMenu, menuVisible);
   useAnimatedLayout(menuVisible);
 
-  const [lacksListing, setLacksListing] = useState(false);
-  const closeModal = () => setLacksListing(false);
+  const [isNoListingModalVisible, setNoListingModalVisible] = useState(false);
+  const closeModal = () => setNoListingModalVisible(false);
 
   return (
     <Screen testID={testID()}>
@@ -50,7 +50,7 @@ export function Conversation({ params }: SceneProps<'Conversation'>) {
         <ConversationMenu
           conversation={conversation}
           onClose={closeMenu}
-          onNoListing={() => setLacksListing(true)}
+          onNoListing={() => setNoListingModalVisible(true)}
         />
       )}
       <View {...inertProps(menuVisible)} style={styles.belowMenu}>
@@ -65,7 +65,7 @@ export function Conversation({ params }: SceneProps<'Conversation'>) {
         <KeyboardSpacer safeArea />
       </View>
       <OwnerInviteWithoutConfirmedListingModal
-        visible={lacksListing}
+        visible={isNoListingModalVisible}
         onClose={closeModal}
         onSuccess={closeModal}
       />

@@ -30,7 +30,7 @@ type Props = {
 const { app } = actions;
 const { Grey, White } = Palette.Utility;
 
-/** Shows the contact and opens their page, the dates that the two members share, and the menu. */
+/** Shows the contact, with buttons that open the contact's page, the dates between the two members, and the menu. */
 export function ConversationHeader({ conversation, contact, isLoading, menuVisible, onMenuPress }: Props) {
   const dispatch = useAppDispatch();
   const { ownerId, sitterId, profileId, listingId } = conversation;

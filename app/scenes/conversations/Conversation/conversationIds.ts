@@ -5,8 +5,8 @@ import type { SceneTarget } from '../../../model/navigation/params';
 export type ConversationIds = Required<Conversation>;
 
 /**
- * Whether the signed-in member is the owner. Not a field of `ConversationIds`, because these ids are copied into every
- * stored text.
+ * Whether the signed-in member is the owner. This isn't a field of `ConversationIds`, because all fields of that type are
+ * stored with every message in the outbox.
  */
 export const isOwnerIn = ({ contactType }: ConversationIds) => contactType === 'sitter';
 

@@ -61,15 +61,15 @@ export function useThread(conversation: ConversationIds, forceReload?: boolean) 
   // If a page adds no visible message, the next page is loaded.
   const oldest = messages.at(-1)?.id;
   const oldestVisible = visible.items.at(-1)?.id;
-  const [requestedBehind, setRequestedBehind] = useState<Id>();
+  const [oldestVisibleAtRequest, setOldestVisibleAtRequest] = useState<Id>();
   const loadMoreIfNoneVisible = useEffectEvent(
-    () => requestedBehind && requestedBehind === oldestVisible && pages.onScrolledToBottom(),
+    () => oldestVisibleAtRequest && oldestVisibleAtRequest === oldestVisible && pages.onScrolledToBottom(),
   );
   useEffect(() => {
     if (oldest) loadMoreIfNoneVisible();
   }, [oldest]);
   function onOldestSeen() {
-    setRequestedBehind(oldestVisible);
+    setOldestVisibleAtRequest(oldestVisible);
     pages.onScrolledToBottom();
   }
 

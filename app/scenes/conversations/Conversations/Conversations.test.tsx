@@ -103,7 +103,7 @@ test('an application that arrives as a push appears in the visible inbox', async
   await app.settled();
   expect(clients.sent('/messages/')).toHaveLength(1);
 
-  // While another scene covers the inbox it isn't reloaded, but only once when the member returns.
+  // While another scene covers the inbox, it isn't reloaded. It is reloaded once when the member returns.
   await app.dispatch(actions.app.navigation.modal({ scene: 'Notifications' }));
   await app.dispatch(actions.app.messages.markInboxStale());
   await app.dispatch(actions.app.navigation.back());

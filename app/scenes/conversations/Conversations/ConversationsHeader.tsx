@@ -5,11 +5,11 @@ import { Palette, Size } from '../../../design/tokens';
 import { useScrolledTo } from '../../../hooks/useCollapse';
 import { texts } from '../../../texts/texts';
 import { NavigationHeaderView, TEXT_BUTTON } from '../../../widgets/NavigationHeader';
-import { INBOX_TITLE_HEIGHT, ARCHIVED_MESSAGES_BUTTON_HEIGHT as RESTING } from './rules';
+import { INBOX_TITLE_HEIGHT, ARCHIVED_MESSAGES_BUTTON_HEIGHT as RESTING_OFFSET } from './rules';
 import type { Section } from './sections';
 
-const BAR_FADES_IN = [RESTING + 20, RESTING + INBOX_TITLE_HEIGHT] as const;
-const TITLE_HIDDEN_OFFSET = RESTING + 40;
+const BAR_FADES_IN = [RESTING_OFFSET + 20, RESTING_OFFSET + INBOX_TITLE_HEIGHT] as const;
+const TITLE_HIDDEN_OFFSET = RESTING_OFFSET + 40;
 const PLAIN_BUTTON = { ...TEXT_BUTTON, bold: false };
 
 type Props = { section: Section; scrollY: Animated.Value; button?: string; onButtonPress: () => void };
@@ -42,8 +42,8 @@ export function ConversationsHeader({ section, scrollY, button, onButtonPress }:
 function InboxTitle({ scrollY }: Pick<Props, 'scrollY'>) {
   const isTitleHidden = useScrolledTo(scrollY, TITLE_HIDDEN_OFFSET);
   const leaving = {
-    opacity: interpolateOffset(scrollY, [RESTING, TITLE_HIDDEN_OFFSET], [1, 0]),
-    transform: [{ translateY: interpolateOffset(scrollY, [RESTING, RESTING + 2], [0, -1]) }],
+    opacity: interpolateOffset(scrollY, [RESTING_OFFSET, TITLE_HIDDEN_OFFSET], [1, 0]),
+    transform: [{ translateY: interpolateOffset(scrollY, [RESTING_OFFSET, RESTING_OFFSET + 2], [0, -1]) }],
   };
   return (
     <Animated.View aria-hidden style={[styles.title, isTitleHidden && styles.gone, leaving]}>

@@ -78,7 +78,7 @@ export const ConversationsInboxListItem = memo(function ConversationsInboxListIt
   );
 });
 
-const isAnother = (previous: ConversationEntry, next: ConversationEntry) => previous !== next;
+const hasChanged = (previous: ConversationEntry, next: ConversationEntry) => previous !== next;
 
 /** `isCramped` leaves out the time, for which a narrow phone has no room in edit mode. */
 function Card({ message, isCramped }: Pick<Props, 'message'> & { isCramped?: boolean }) {
@@ -109,7 +109,7 @@ function Card({ message, isCramped }: Pick<Props, 'message'> & { isCramped?: boo
       <SideAvatarCardListItem
         id={message.id}
         data={message}
-        shouldItemUpdate={isAnother}
+        shouldItemUpdate={hasChanged}
         avatarPhoto={photo}
         showAvatarRing
         title={title}

@@ -2,7 +2,10 @@ import { conversationWith } from '../../../model/conversations';
 import type { SceneParams } from '../../../model/navigation/params';
 import type { ConversationEntry } from '../../../model/records/messages';
 
-/** The inbox rests at this scroll offset, which hides the row. Pulling the list down reveals it. */
+/**
+ * The height of the row "Archived messages" above the inbox. The inbox opens scrolled by this height, so the row is hidden
+ * until the member pulls the list down.
+ */
 export const ARCHIVED_MESSAGES_BUTTON_HEIGHT = 72;
 export const INBOX_TITLE_HEIGHT = 60;
 

@@ -27,7 +27,10 @@ import { SitRow } from './application/SitRow';
 import { stageOf } from './application/stageOf';
 import { useRecord } from './application/useRecord';
 
-/** The dates are those that the caller knows. If they have changed since, they are shown as the former ones. */
+/**
+ * `startDate` and `endDate` are the dates that the caller knows, for example from an old message. If the owner has changed the
+ * dates since, the card asks about the new ones, and names these as the dates for which the sitter applied.
+ */
 export type AssignmentApplicationProps = DateRange & {
   id: Id;
   assignmentId: Id;

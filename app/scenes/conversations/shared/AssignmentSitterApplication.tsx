@@ -105,7 +105,7 @@ export const AssignmentSitterApplication = memo(function AssignmentSitterApplica
   return view ? <Spacer vertical={Size.Padding.Small}>{view}</Spacer> : null;
 });
 
-/** Loads the sit's other applications: once the owner has chosen another sitter, this one can't be confirmed. */
+/** Loads the sit's other applications, because an application can't be confirmed once another sitter has been chosen. */
 function useLoadOtherApplications(data: SitIds | null) {
   const ofSit = data && { id: data.assignmentId, data, shadowUpdate: true };
   useLoad(ofSit && app.owner.loadAssignmentApplications(ofSit));

@@ -42,18 +42,18 @@ describe('an owner whose listing is not published', () => {
     ['Your listing isn’t quite ready', false, false, false],
     [/^Once we’ve reviewed your listing, add dates/, true, false, true],
     [/^Once we’ve reviewed your listing, it will be published/, true, true, true],
-  ])('sees "%s"', async (told, inReview, hasDates, mayAddDates) => {
+  ])('sees "%s"', async (text, inReview, hasDates, mayAddDates) => {
     const { make } = clients.control();
     const listing = make.listing(make.owner(ADA), { ...UNPUBLISHED, inReview });
     if (hasDates) make.sit(listing, { from: 10, to: 12 });
     await showHome();
-    expect(screen.getByText(told)).toBeTruthy();
+    expect(screen.getByText(text)).toBeTruthy();
     expect(screen.queryByText('Complete your listing') === null).toBe(inReview);
     expect(screen.queryByText('Add dates') !== null).toBe(mayAddDates);
     expect(screen.queryByText('Pending') !== null).toBe(hasDates);
   });
 
-  test('is asked to create a listing that is still empty, even as a sitter without sits', async () => {
+  test('is asked to create the listing while it is empty, even if they are also a sitter without sits', async () => {
     const { make, marketplace } = clients.control();
     const member = make.combined({ ...ADA, hasPhoto: false });
     make.profile(member);

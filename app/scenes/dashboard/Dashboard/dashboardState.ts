@@ -74,14 +74,14 @@ export function getDashboardState(state: RootState) {
 
   function getContent() {
     const { listingId, listingIsKnown, listingIsPublished, listingHasDates } = ownerSide;
-    const lacksListing = listingIsKnown && !listingIsPublished && !listingHasDates;
+    const needsListingPrompt = listingIsKnown && !listingIsPublished && !listingHasDates;
     if (!isActive) return 'inactive';
     // An owner's prompt needs only the listing, so it doesn't wait for the other lists.
-    if (lacksListing && side === 'owner') return 'prompt';
+    if (needsListingPrompt && side === 'owner') return 'prompt';
     if (loadState === 'ready' || (loadState === 'loading' && !isOffline)) return 'carousels';
-    if (loadState !== 'empty' && !(lacksListing && listingId)) return 'failed';
+    if (loadState !== 'empty' && !(needsListingPrompt && listingId)) return 'failed';
     if (side === 'sitter') return 'newcomer';
-    return lacksListing ? 'prompt' : 'carousels';
+    return needsListingPrompt ? 'prompt' : 'carousels';
   }
 
   return {

@@ -10,8 +10,9 @@ const { owner, sitter } = actions.api;
 const loadConfirmedSits = actions.app.sitter.loadConfirmedAssignments;
 
 /**
- * The home screen loads the sitter's confirmed sits with a task, but its load state is that of the request, which other
- * pages send too. So if that request is wanted again, the task is included.
+ * Extends a filter of loads. The home screen loads the sitter's confirmed sits with a task, but takes their load state from the
+ * request that this task sends. Other pages send that request too. So whenever the request passes the filter, the task
+ * passes the new one.
  */
 export const includingConfirmedSits = (isWanted: LoadFilter) => (load: Load) =>
   isWanted(load) || (load.type === loadConfirmedSits().type && isWanted(sitter.loadConfirmedAssignments()));

@@ -19,7 +19,7 @@ import { AvatarPhotoStack } from './AvatarPhotoStack';
 import { applicantsCaption, getAvatarPhotosStack } from './openDates';
 
 /** Reduces the caption's size, because the longest one must fit beside five avatars. */
-const IS_NARROW = CARD_WIDTH < 290;
+const HAS_SMALL_CAPTION = CARD_WIDTH < 290;
 const EMPTY_AVATARS = Array.from({ length: PAUSE_APPLICATIONS_LIMIT }, () => null);
 
 type Props = { sit: Assignment; isPending: boolean };
@@ -38,7 +38,7 @@ export const OpenAssignmentCard = memo(function OpenAssignmentCard({ sit, isPend
       <CardDates sit={sit} onPress={open} />
       <Row bottom right style={styles.applicants}>
         {!isPending && <Applicants sit={sit} />}
-        <Body small xSmall={IS_NARROW} darkGrey>
+        <Body small xSmall={HAS_SMALL_CAPTION} darkGrey>
           {isPending ? texts.label.pending : applicantsCaption(sit)}
         </Body>
       </Row>

@@ -57,7 +57,7 @@ export function InvitationAssignmentsSelect({ params }: SceneProps<'InvitationAs
   const open = (scene: 'InvitationMessage' | 'DatesInvite' | 'DatesNewPublicInvitation') =>
     dispatch(modalNavigate({ scene, params: { ...invitation, callerScene: key } }));
 
-  function goOn() {
+  function openNextPage() {
     dispatch(actions.app.owner.updateInvitation({ data: { ...invitation, assignments: ticked } }));
     open('InvitationMessage');
   }
@@ -115,7 +115,7 @@ export function InvitationAssignmentsSelect({ params }: SceneProps<'InvitationAs
             text={texts.button.continue}
             disabled={!ticked.length}
             disabledStyle={disabledStyles.faded}
-            onPress={goOn}
+            onPress={openNextPage}
           />
         )}
       </PinnedFooter>

@@ -24,8 +24,9 @@ export function InvitationMessage({ params }: SceneProps<'InvitationMessage'>) {
   const dispatch = useAppDispatch();
   const { key } = useRoute();
   const { profileId, listingId, ownerId, sitterId, callerScene = key } = params;
+  // Opens the conversation if an earlier request has already sent this invitation.
   useInvitationAction(params);
-  const goOn = () =>
+  const openNextPage = () =>
     dispatch(
       modalNavigate({
         scene: 'InvitationPreview',
@@ -44,7 +45,7 @@ export function InvitationMessage({ params }: SceneProps<'InvitationMessage'>) {
       }}
       placeholder={texts.placeholder.invitationWriteMessagePlaceholder}
       buttonText={texts.button.continue}
-      onSubmit={goOn}
+      onSubmit={openNextPage}
       renderToolbar={(clear) => (
         <>
           <Row style={styles.toolbar}>

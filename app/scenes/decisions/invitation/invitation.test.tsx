@@ -12,7 +12,7 @@ const boxes = () => screen.getAllByRole('checkbox', { disabled: false });
 const bar = () =>
   screen.getAllByText(/^(Add dates|Add more|Add private|Continue)$/).map(({ props }) => props.children);
 
-async function choose({ owner, home, profileId }: Pair, drafted: string[] = []) {
+async function openDatesChoice({ owner, home, profileId }: Pair, drafted: string[] = []) {
   const params = { listingId: home.id, profileId };
   const after = [
     actions.api.owner.loadListings(),
@@ -30,7 +30,7 @@ async function choose({ owner, home, profileId }: Pair, drafted: string[] = []) 
 test('private dates are not offered to a sitter without a conversation, and "Continue" needs a selection', async () => {
   const pair = clients.createOwnerAndSitter();
   pair.make.sit(pair.home, { from: 30, to: 33, isPrivate: true });
-  await choose(pair);
+  await openDatesChoice(pair);
   expect(boxes()).toHaveLength(1);
   expect(bar()).toEqual(['Add dates', 'Continue']);
   expect(screen.getByRole('button', { name: /^Continue/ })).toBeDisabled();
@@ -42,7 +42,7 @@ test('the dates of a draft stay selected only while they are open and available'
   const [invited, free] = [20, 30].map((from) => make.sit(home, { from, to: from + 3, isPrivate: true }));
   make.application(sit, sitter);
   make.invitation(invited, sitter);
-  const app = await choose(pair, [sit.id, 'deleted', invited.id, free.id]);
+  const app = await openDatesChoice(pair, [sit.id, 'deleted', invited.id, free.id]);
   expect(screen.getAllByText(/^(Sitter applied|Already invited)$/)).toHaveLength(2);
 
   await userEvent.press(screen.getByRole('checkbox', { checked: true }));
@@ -56,7 +56,7 @@ test('the dates of a draft stay selected only while they are open and available'
 test('dates that the sitter has agreed to since they were loaded are marked as confirmed', async () => {
   const pair = clients.createOwnerAndSitter();
   const { make, sit, sitter, profileId } = pair;
-  const app = await choose(pair);
+  const app = await openDatesChoice(pair);
   await userEvent.press(boxes()[0]);
   make.application(sit, sitter, { history: ['application-confirmed', 'assignment-confirmed'] });
   await app.dispatch(
@@ -71,7 +71,7 @@ test('dates that the sitter has agreed to since they were loaded are marked as c
 test('dates are sent in the order of their selection, and every attempt shows its progress', async () => {
   const pair = clients.createOwnerAndSitter();
   const later = pair.make.sit(pair.home, { from: 30, to: 33 });
-  const app = await choose(pair);
+  const app = await openDatesChoice(pair);
   for (const position of [1, 0]) await userEvent.press(boxes()[position]);
   await press('Continue');
   await userEvent.paste(screen.getByLabelText(/^Over to you/), 'Do come!');
@@ -97,7 +97,7 @@ test('dates are sent in the order of their selection, and every attempt shows it
 });
 
 test('a text that was removed with "Clear all" is back when the page opens again', async () => {
-  const app = await choose(clients.createOwnerAndSitter());
+  const app = await openDatesChoice(clients.createOwnerAndSitter());
   await userEvent.press(boxes()[0]);
   await press('Continue');
   await userEvent.paste(screen.getByLabelText(/^Over to you/), 'Do come!');
@@ -112,7 +112,7 @@ test('a text that was removed with "Clear all" is back when the page opens again
 test('the reply to an invitation does not close the page on which the owner writes the next one', async () => {
   const pair = clients.createOwnerAndSitter();
   pair.make.sit(pair.home, { from: 30, to: 33 });
-  const app = await choose(pair);
+  const app = await openDatesChoice(pair);
   await userEvent.press(boxes()[0]);
   await press('Continue');
   await userEvent.paste(screen.getByLabelText(/^Over to you/), 'Do come!');
@@ -166,7 +166,7 @@ test.each([
   ['a contact', 'Send private invite', 'DatesNewPrivateInvitation'],
   ['an applicant', 'Send private invite', 'DatesNewPrivateInvitation'],
 ])(
-  'without dates for %s, "%s" replaces the page, and no message is marked as read',
+  'if there are no dates to offer to %s, "%s" opens a page in place of this one, and no message is marked as read',
   async (who, button, scene) => {
     const pair = clients.createOwnerAndSitter();
     const { make, owner, sitter, sit, newSitter } = pair;
@@ -177,7 +177,7 @@ test.each([
     }
     if (who === 'a contact') make.talk(owner, sitter, [['sitter', 'Hello']]);
     sit.isDeleted = true;
-    const app = await choose(pair);
+    const app = await openDatesChoice(pair);
     expect(screen.queryAllByText('Send private invite')).toHaveLength(who === 'a stranger' ? 0 : 1);
     await press(button);
     await app.settled();

@@ -22,14 +22,12 @@ export function useInvitationDates(listingId: Id, profileId: Id) {
   const { sitterId } = useAppSelector(selectors.getSearchProfile, profileId);
   const hasConversation = useAppSelector(selectors.app.hasOwnerConversation, sitterId ?? '');
 
-  const engaged = useAppSelector(
+  const taken = useAppSelector(
     selectors.app.getOwnerListingAvailableSitterOpenAssignments,
     listingId,
     profileId,
   );
-  const reasons = new Map<Id, string>(
-    engaged.map(({ id, applicationType }) => [id, REASONS[applicationType]]),
-  );
+  const reasons = new Map<Id, string>(taken.map(({ id, applicationType }) => [id, REASONS[applicationType]]));
   // The owner can only offer private dates to a sitter with whom they have a conversation.
   const disabled = dates
     .filter(({ id, isPrivate }) => reasons.has(id) || (isPrivate && !hasConversation))
@@ -38,8 +36,8 @@ export function useInvitationDates(listingId: Id, profileId: Id) {
   const draft = useAppSelector((state) =>
     selectors.app.getOwnerProfileInvitation(state, profileId, listingId),
   );
-  const [wanted, setTicked] = useState(draft?.assignments ?? []);
-  const ticked = wanted
+  const [everTicked, setTicked] = useState(draft?.assignments ?? []);
+  const ticked = everTicked
     .map(String)
     .filter((id) => dates.some((open) => open.id === id) && !disabled.includes(id));
 

@@ -37,7 +37,7 @@ const DECISIONS = {
 type Circumstances = { side: Side; history?: Step[]; isInvited?: boolean; toast: string };
 type Name = keyof typeof DECISIONS;
 
-async function ask(scene: Name) {
+async function openDecision(scene: Name) {
   const { side, history, isInvited = false }: Circumstances = DECISIONS[scene];
   const pair = clients.createOwnerAndSitter();
   const { id } = pair.make.application(pair.sit, pair.sitter, { history, isInvited });
@@ -56,7 +56,7 @@ const WITHOUT_MESSAGE = /^No thanks|^Unconfirm without/;
 
 describe.each(Object.keys(DECISIONS) as Name[])('%s', (scene) => {
   test.each([undefined, 'So sorry'])('is sent with the message %s, and its pages close', async (message) => {
-    const app = await ask(scene);
+    const app = await openDecision(scene);
     if (message) {
       await press(WITH_MESSAGE);
       await write(message);
@@ -73,7 +73,7 @@ describe.each(Object.keys(DECISIONS) as Name[])('%s', (scene) => {
 test.each(Object.keys(DECISIONS) as Name[])(
   'the editor of %s keeps its text after the popup was cancelled',
   async (scene) => {
-    const app = await ask(scene);
+    const app = await openDecision(scene);
     await press(WITH_MESSAGE);
     await write('So sorry');
     await press('Send');
@@ -92,7 +92,7 @@ test.each([
   ['ApplicationDecline', false],
   ['InvitationDecline', false],
 ] as const)('the editor of %s rejects an empty text: %s', async (scene, refuses) => {
-  const app = await ask(scene);
+  const app = await openDecision(scene);
   await press(WITH_MESSAGE);
   await press('Send');
   expect(app.toasts()).toEqual(refuses ? [texts.toast.messageCanNotBeEmpty] : []);
@@ -100,14 +100,14 @@ test.each([
 });
 
 test('the page names the sitter whose application is unconfirmed', async () => {
-  await ask('ApplicationUnconfirm');
+  await openDecision('ApplicationUnconfirm');
   expect(screen.getByText(/^You are unconfirming Gus's application\./)).toBeOnTheScreen();
 });
 
 test.each(['ApplicationDecline', 'ApplicationsBatchDecline'] as const)(
   '%s is not sent again if the member goes back from the editor during its request',
   async (scene) => {
-    const app = await ask(scene);
+    const app = await openDecision(scene);
     const release = clients.control().fail({ path: '/api/v3/owner/*', effect: 'stall' });
     await press(WITH_MESSAGE);
     await write('So sorry');

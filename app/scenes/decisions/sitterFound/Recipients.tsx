@@ -10,7 +10,7 @@ import { texts } from '../../../texts/texts';
 import { AvatarPhoto } from '../../../widgets/AvatarPhoto';
 
 const GROUPS = ['shortlisted', 'invitations', 'applications'] as const;
-const WAITING = ['invitations', 'applications'];
+const NOT_CHOSEN = ['invitations', 'applications'];
 const MAX_AVATARS = 5;
 /** The visible width of each avatar that lies beneath the one before. */
 const AVATAR_STEP = 10;
@@ -23,22 +23,22 @@ export function Recipients({ assignmentId }: { assignmentId: Id }) {
     GROUPS,
   );
   // The shortlist repeats applications from all other groups, even that of the chosen sitter.
-  const waiting = applications.filter((one) => one.profileName && WAITING.includes(groupOf(one)));
-  const named = [...new Map(waiting.map((one) => [one.id, one])).values()];
+  const candidates = applications.filter((one) => one.profileName && NOT_CHOSEN.includes(groupOf(one)));
+  const recipients = [...new Map(candidates.map((one) => [one.id, one])).values()];
   return (
     <View style={styles.area}>
       <Title center darkGrey>
         {texts.title.notificationMessageFor}
       </Title>
       <View style={styles.strip}>
-        {named.slice(-MAX_AVATARS).map(({ id, sitterAvatarPhoto }, position) => (
+        {recipients.slice(-MAX_AVATARS).map(({ id, sitterAvatarPhoto }, position) => (
           <View key={id} style={[position > 0 && styles.beneath, { zIndex: MAX_AVATARS - position }]}>
             <AvatarPhoto small border photo={sitterAvatarPhoto} />
           </View>
         ))}
       </View>
       <Body small bold center darkGrey>
-        {named.map(({ profileName }) => profileName).join(', ')}
+        {recipients.map(({ profileName }) => profileName).join(', ')}
       </Body>
     </View>
   );

@@ -20,7 +20,7 @@ import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { SideAvatarCardListItem } from '../../../widgets/SideAvatarCardListItem';
 import { describeContact } from '../../conversations/shared/describeContact';
-import { canArchive, type Outcome, shortenTime, showsShortlistPin, statusOf } from './applicants';
+import { canArchive, type DatesState, shortenTime, showsShortlistPin, statusOf } from './applicants';
 
 const { Primary, Accent, Utility } = Palette;
 
@@ -32,7 +32,7 @@ const STATUS_COLORS = {
   applied: Accent.color(),
 };
 
-type Props = Outcome & { id: string; onArchive: (sitterId: Id) => void };
+type Props = DatesState & { id: string; onArchive: (sitterId: Id) => void };
 
 /**
  * `ApplicantRow` itself re-renders only when its record or the state of the dates has changed. Its card must then always
@@ -41,7 +41,7 @@ type Props = Outcome & { id: string; onArchive: (sitterId: Id) => void };
 const always = () => true;
 
 /** A sitter who has applied or was invited, with the latest message of the conversation. */
-export const ApplicantRow = memo(function ApplicantRow({ id, onArchive, ...outcome }: Props) {
+export const ApplicantRow = memo(function ApplicantRow({ id, onArchive, ...datesState }: Props) {
   const dispatch = useAppDispatch();
   const application = useAppSelector(selectors.getOwnerApplication, id);
   const { sitterId, sitterIsActive: isActive } = application;
@@ -54,17 +54,17 @@ export const ApplicantRow = memo(function ApplicantRow({ id, onArchive, ...outco
     },
     application.lastMessage,
   );
-  const status = statusOf(application, outcome);
-  const archiving = actions.api.owner.archiveConversations({
+  const status = statusOf(application, datesState);
+  const archiveAction = actions.api.owner.archiveConversations({
     data: { contactId: sitterId ?? '' },
   });
-  const isBeingRemoved = useProgress(archiving).isRunning;
+  const isBeingRemoved = useProgress(archiveAction).isRunning;
   const open = useGuardedPress(() => dispatch(openConversation('sitter', application)));
 
   const title = (
     <Row middle style={styles.title}>
       <Row middle style={styles.who}>
-        {showsShortlistPin(application, outcome) && (
+        {showsShortlistPin(application, datesState) && (
           <View role="img" aria-label={texts.label.shortlisted} collapsable={false}>
             <Icon name="shortlist" size={Size.Icon.Small} color={Primary.color()} />
           </View>

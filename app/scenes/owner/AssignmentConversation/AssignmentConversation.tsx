@@ -43,9 +43,11 @@ function useApplicantsLoad(
   const ofSit = { id, data: { assignmentId: id, listingId } };
   const applications = app.owner.loadAssignmentApplications(ofSit);
   useLoad(api.owner.loadListings());
-  const isRead = useProgress(applications).hasSucceeded;
+  const haveApplicationsLoaded = useProgress(applications).hasSucceeded;
   useLoad(
-    hasUnreadMessages && isRead ? app.owner.clearAssignmentUnreadNotifications({ data: { id } }) : null,
+    hasUnreadMessages && haveApplicationsLoaded
+      ? app.owner.clearAssignmentUnreadNotifications({ data: { id } })
+      : null,
   );
   const loads = [
     // The sit includes the number of applicants. So it is always loaded together with them, also after an absence.
@@ -53,6 +55,7 @@ function useApplicantsLoad(
     applications,
     app.owner.loadAssignmentInvitations(ofSit),
   ];
+  // After an absence, all of these loads are repeated. `useLoad` repeats only failed ones.
   useMountedLoads((isWanted) => (isWanted ? [] : loads), AppConfig.offlineContentRefreshTimeThreshold);
   return useLoad(loads, applicants);
 }

@@ -25,8 +25,8 @@ test.each([
   [{ isInvited: true }, OPEN, 'invited'],
   [{ isInvited: true }, TAKEN, null],
   [{ isInvited: true, isInvitationAcknowledged: true }, OPEN, 'applied'],
-])('%j for dates %j is labelled %s', (flags, outcome, label) => {
-  expect(statusOf({ id: '1', sitterIsActive: true, ...flags }, outcome)).toBe(label);
+])('%j for dates %j is labelled %s', (flags, datesState, label) => {
+  expect(statusOf({ id: '1', sitterIsActive: true, ...flags }, datesState)).toBe(label);
 });
 
 test.each([
@@ -35,8 +35,8 @@ test.each([
   [{ sitterIsRedacted: true }, OPEN, false],
   [{ hasOwnerDeclined: true }, OPEN, false],
   [{ hasOwnerDeclined: true, hasSitterCancelled: true }, OPEN, true],
-])('shortlisted %j for dates %j has a pin: %s', (flags, outcome, hasPin) => {
-  expect(showsShortlistPin({ isShortlisted: true, ...flags }, outcome)).toBe(hasPin);
+])('shortlisted %j for dates %j has a pin: %s', (flags, datesState, hasPin) => {
+  expect(showsShortlistPin({ isShortlisted: true, ...flags }, datesState)).toBe(hasPin);
 });
 
 test('only the plural units are shortened', () => {

@@ -15,13 +15,13 @@ export function newestOfEachSitter(applications: readonly Application[]) {
 }
 
 /** The state of the dates, as far as a row needs it: whether they have a sitter, and the confirmed application. */
-export type Outcome = { hasSitter: boolean; confirmedId?: string | null };
+export type DatesState = { hasSitter: boolean; confirmedId?: string | null };
 
 const isDeclined = (one: Partial<Application>) => one.hasOwnerDeclined || one.hasSitterDeclined;
 const isCancelled = (one: Partial<Application>) => one.hasOwnerCancelled || one.hasSitterCancelled;
 
 /** The key in `texts.label` of the status that is shown below a row. */
-export function statusOf(application: Partial<Application>, { hasSitter, confirmedId }: Outcome) {
+export function statusOf(application: Partial<Application>, { hasSitter, confirmedId }: DatesState) {
   if (!application.sitterIsActive) return null;
   if (isDeclined(application)) return 'declined';
   if (isCancelled(application)) return 'cancelled';
@@ -30,7 +30,7 @@ export function statusOf(application: Partial<Application>, { hasSitter, confirm
   return application.isInvited && !application.isInvitationAcknowledged ? 'invited' : 'applied';
 }
 
-export const showsShortlistPin = (application: Partial<Application>, { hasSitter }: Outcome) =>
+export const showsShortlistPin = (application: Partial<Application>, { hasSitter }: DatesState) =>
   Boolean(
     application.isShortlisted &&
       !application.sitterIsRedacted &&

@@ -14,7 +14,7 @@ import type { PartProps } from './parts';
 export function Opinions({ ids, sit, testID }: PartProps) {
   const dispatch = useAppDispatch();
   const { review, feedback, feedbackRequest } = sit;
-  const asking = useSend(requestFeedback(ids));
+  const requestButton = useSend(requestFeedback(ids));
   const { modal } = actions.app.navigation;
 
   return (
@@ -46,7 +46,7 @@ export function Opinions({ ids, sit, testID }: PartProps) {
           />
         )}
         {!feedback && !feedbackRequest && (
-          <NextStep text={texts.button.askForFeedback} testID={testID('AskForFeedback')} {...asking} />
+          <NextStep text={texts.button.askForFeedback} testID={testID('AskForFeedback')} {...requestButton} />
         )}
       </Spacer>
       {review && (feedback || feedbackRequest) && <Border lightestGrey />}

@@ -13,8 +13,8 @@ type Pair = ReturnType<typeof clients.createOwnerAndSitter>;
 type Prepare = (pair: Pair) => unknown;
 
 async function open(from: number, to: number, prepare?: Prepare) {
-  const met = clients.createOwnerAndSitter();
-  const pair = { ...met, sit: met.make.sit(met.home, { from, to, sitter: met.sitter }) };
+  const fixture = clients.createOwnerAndSitter();
+  const pair = { ...fixture, sit: fixture.make.sit(fixture.home, { from, to, sitter: fixture.sitter }) };
   prepare?.(pair);
   const params = { assignmentId: pair.sit.id, listingId: pair.home.id };
   const app = await showScene('OwnerAssignment', params, { clients, member: pair.owner.settings.email });
@@ -175,7 +175,7 @@ test.each([
   ['created', {}],
   ['created without a reply', { effect: 'fail', carriesOut: true }],
   ['created on the website after a failure', { effect: 'refuse', status: 500 }],
-] as const)('a guide that was %s is not created again over the texts of its owner', async (_, failure) => {
+] as const)('a guide that was %s is not replaced by a new, empty one', async (_, failure) => {
   jest.spyOn(links, 'canOpenURL').mockResolvedValue(true);
   const opened = jest.spyOn(links, 'openURL').mockResolvedValue();
   const { app, home } = await open(30, 35, ({ home }) => Object.assign(home, { welcomeGuide: undefined }));

@@ -35,10 +35,10 @@ export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
   const loadAgain = () => dispatch({ ...loadGuide(ids), forceReload: true });
 
   /**
-   * Called when the dialog opens or closes. In both cases the guide is reloaded, because the owner may have written it on
-   * the website in the meantime.
+   * Opens or closes the dialog. In both cases the guide is reloaded, because the owner may have written it on the website in
+   * the meantime.
    */
-  function explain(isOpen: boolean) {
+  function setDialogOpen(isOpen: boolean) {
     setExplaining(isOpen);
     loadAgain();
   }
@@ -63,7 +63,7 @@ export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
           isLoading={loadState === 'loading'}
           text={texts.button.viewAndShareWelcomeGuide}
           // If the guide could not be loaded, its own page tries again.
-          onPress={loadState === 'empty' ? () => explain(true) : openGuide}
+          onPress={loadState === 'empty' ? () => setDialogOpen(true) : openGuide}
           testID={testID('ShareWelcomeGuide')}
         />
       )}
@@ -72,7 +72,7 @@ export function WelcomeGuideBlock({ ids, assignmentType, sit, testID }: Props) {
         hasGuide={Boolean(guide)}
         onGuideCreated={loadAgain}
         visible={isExplaining}
-        onClose={() => explain(false)}
+        onClose={() => setDialogOpen(false)}
       />
     </>
   );

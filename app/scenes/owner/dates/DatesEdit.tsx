@@ -56,8 +56,8 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
   const change = (fields: Partial<Values>) => choose({ ...chosen, ...fields });
   const changes = changedFields(values, stored);
   const haveDatesChanged = 'startDate' in changes || 'endDate' in changes;
-  // Both dates are sent even if one has changed. An earlier save may have reached the server without this page knowing,
-  // and its other date would remain.
+  // Both dates are sent even if only one has changed. Otherwise the other one might remain from
+  // an earlier save that has reached the server although its reply was lost.
   const period = haveDatesChanged && { startDate: values.startDate, endDate: values.endDate };
 
   // With `callerScene`, saving closes only this editor. Deleting also closes the page of the dates.
@@ -73,7 +73,7 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
   });
   // The save has reached the server, but its reply was lost. The button stays: when it is pressed again, the app finds
   // the dates saved, reports success and closes the page.
-  const isInDoubt = sent === JSON.stringify(stored);
+  const isSavedWithoutReply = sent === JSON.stringify(stored);
 
   const remove = removeListingOpenAssignment({ data: { listingId, id: assignmentId, sit } });
   const { onPress: sendRemoval, isLoading: isDeleting } = useSend(remove);
@@ -119,7 +119,7 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
             onPress={() => deleting.ask()}
           />
         )}
-        {(isInDoubt || Object.keys(changes).length > 0) && (
+        {(isSavedWithoutReply || Object.keys(changes).length > 0) && (
           <Button
             primaryColor
             disabled={isDeleting}

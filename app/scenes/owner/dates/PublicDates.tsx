@@ -38,7 +38,8 @@ export function PublicDates({ listingId, next, ...page }: Props) {
   const isApproved = useAppSelector(selectors.app.getOwnerHasOneOrMoreApprovedListing);
   const [dates, setDates] = useState<ChosenDates | null>(null);
 
-  // With `callerScene`, publishing closes only this page. If the page is part of an invitation, that goes on.
+  // With this `callerScene`, publishing closes only this page. Otherwise it would also close the pages of an invitation to
+  // which this page belongs.
   const publish = listing
     ? createListingOpenAssignment({
         next,

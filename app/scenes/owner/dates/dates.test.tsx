@@ -33,7 +33,7 @@ async function move({ settled }: Pick<Awaited<ReturnType<typeof showScene>>, 'se
 }
 
 /** The owner's open dates are from the 10th to the 17th day after today. */
-function ada() {
+function createOwnerWithDates() {
   const pair = clients.createOwnerAndSitter();
   const ids = { assignmentId: pair.sit.id, listingId: pair.home.id };
   return { ...pair, ids, setting: { clients, member: pair.owner.settings.email } };
@@ -42,7 +42,7 @@ function ada() {
 const changes = () => clients.sent('/assignments/open/').filter(({ method }) => method !== 'GET');
 
 test('new dates cannot overlap sits in any home, and are published only after a confirmation', async () => {
-  const { make, owner, home, setting } = ada();
+  const { make, owner, home, setting } = createOwnerWithDates();
   make.sit(make.listing(owner), { from: 4, to: 5 });
   const app = await showScene('DatesNew', { listingId: home.id }, setting);
   await app.settled();
@@ -64,7 +64,7 @@ test('new dates cannot overlap sits in any home, and are published only after a 
 });
 
 test('the button to confirm dates is announced once both are chosen', async () => {
-  const { ids, setting } = ada();
+  const { ids, setting } = createOwnerWithDates();
   const announce = jest.spyOn(screenReader, 'announce').mockImplementation();
   await (await showScene('DatesEdit', ids, setting)).settled();
   await pick(11);
@@ -76,7 +76,7 @@ test('the button to confirm dates is announced once both are chosen', async () =
 });
 
 test('an owner without an approved listing is told so, in a dialog without "Cancel"', async () => {
-  const { home, setting } = ada();
+  const { home, setting } = createOwnerWithDates();
   home.isApproved = false;
   await (await showScene('DatesNew', {}, setting)).settled();
   await pick(2, 2);
@@ -87,7 +87,7 @@ test('an owner without an approved listing is told so, in a dialog without "Canc
 });
 
 test('only a confirmed range that differs can be saved, and marking it as approximate changes no date', async () => {
-  const { ids, setting } = ada();
+  const { ids, setting } = createOwnerWithDates();
   const app = await showScene('DatesEdit', ids, setting);
   await app.settled();
 
@@ -111,7 +111,7 @@ test('only a confirmed range that differs can be saved, and marking it as approx
 });
 
 test('dates that are moved again after a lost reply are saved as the screen shows them', async () => {
-  const { ids, sit, setting } = ada();
+  const { ids, sit, setting } = createOwnerWithDates();
   const app = await showScene('DatesEdit', ids, setting);
   await app.settled();
   const control = clients.control();
@@ -127,7 +127,7 @@ test('dates that are moved again after a lost reply are saved as the screen show
 });
 
 test('a move whose reply was lost can still be saved after the page has loaded the new dates', async () => {
-  const { ids, setting } = ada();
+  const { ids, setting } = createOwnerWithDates();
   const app = await showScene('DatesEdit', ids, setting);
   await app.settled();
   loseReplyOnce(() => clients.control().fail({ path: '*', method: 'GET', effect: 'fail' }));
@@ -144,7 +144,7 @@ test('a move whose reply was lost can still be saved after the page has loaded t
 });
 
 test('dates that are picked while an earlier save is in flight stay picked, and can be saved', async () => {
-  const { ids, sit, setting } = ada();
+  const { ids, sit, setting } = createOwnerWithDates();
   const app = await showScene('DatesEdit', ids, setting);
   await app.settled();
   const release = clients.control().fail({
@@ -171,7 +171,7 @@ test('dates that are picked while an earlier save is in flight stay picked, and 
 });
 
 test('a late reply to a save closes no other page', async () => {
-  const { ids, setting } = ada();
+  const { ids, setting } = createOwnerWithDates();
   const app = await showScene('DatesEdit', ids, {
     ...setting,
     after: [actions.app.navigation.modal({ scene: 'PastSitters' })],
@@ -189,7 +189,7 @@ test('a late reply to a save closes no other page', async () => {
 });
 
 test('the analytics event of a deletion contains the deleted dates', async () => {
-  const { ids, home, setting } = ada();
+  const { ids, home, setting } = createOwnerWithDates();
   const app = await showScene('DatesEdit', ids, setting);
   await app.settled();
   const track = jest.spyOn(analytics, 'track');
@@ -218,7 +218,7 @@ test('dates can be changed only once they have loaded, and published only once t
 test.each(['DatesInvite', 'DatesNewPrivateInvitation'] as const)(
   '%s stores the last confirmed range in the draft instead of the chosen dates, and sends nothing',
   async (scene) => {
-    const { home, sit, profileId, setting } = ada();
+    const { home, sit, profileId, setting } = createOwnerWithDates();
     const invitation = { profileId, listingId: home.id };
     const earlier = actions.app.owner.updateInvitation({ data: { ...invitation, assignments: [sit.id] } });
     const app = await showScene(
@@ -247,10 +247,10 @@ test.each(['DatesInvite', 'DatesNewPrivateInvitation'] as const)(
 );
 
 test.each([
-  ['open the choice of dates anew', false, ['InvitationAssignmentsSelect']],
-  ['open nothing if the owner has left the page before the reply', true, []],
-])('dates that are added while inviting %s', async (_, leaves, stack) => {
-  const { home, profileId, setting } = ada();
+  ['opens the choice of dates again', false, ['InvitationAssignmentsSelect']],
+  ['opens nothing if the owner has left the page before the reply', true, []],
+])('publishing dates during an invitation %s', async (_, leaves, stack) => {
+  const { home, profileId, setting } = createOwnerWithDates();
   const invitation = { profileId, listingId: home.id };
   const app = await showScene('DatesNewPublicInvitation', invitation, setting);
   await app.settled();
@@ -268,7 +268,7 @@ test.each([
 });
 
 test('the reply to published dates does not close the page on which the owner continues an invitation', async () => {
-  const { home, profileId, setting } = ada();
+  const { home, profileId, setting } = createOwnerWithDates();
   const app = await showScene('InvitationAssignmentsSelect', { profileId, listingId: home.id }, setting);
   await app.settled();
   await press(/^Add dates/);

@@ -36,8 +36,9 @@ export function useDraft(conversation: Conversation) {
   const readDraft = () => selectors.app.getMessageDraft(store.getState(), conversation);
 
   /**
-   * The lines that were put back into the draft. Texts fail one after the other: each goes behind those that came back
-   * earlier, and in front of what was typed since.
+   * `lines` are the failed texts that were put back into the draft. `earlier` are those of them with which the draft already
+   * began when the latest ones failed. Texts fail one after the other: each goes behind the earlier ones, and in front of what
+   * was typed since.
    */
   const returnedText = useRef(NOTHING_RETURNED);
   const restoreReturnedMessages = useEffectEvent(() => {

@@ -26,12 +26,12 @@ export function OwnerConversationApplications({ profileId, renderedApplications,
     isPendingApplication(application, renderedApplications),
   );
   const text = writtenText(card.message.body);
-  const isAsking = missing.length === 0 && pending.length > 0;
-  if (!isAsking && !text) return <EmptyCard {...card} />;
+  const showsPending = missing.length === 0 && pending.length > 0;
+  if (!showsPending && !text) return <EmptyCard {...card} />;
   return (
     <CardFrame {...card}>
       <Box hasButtons>
-        {isAsking && (
+        {showsPending && (
           <>
             <Applicant profileId={profileId} />
             <Hairline />

@@ -50,7 +50,7 @@ describe('the owner', () => {
     );
   });
 
-  test('sees the pin change before the reply, and change back after an error', async () => {
+  test('sees the shortlist button change before the reply, and change back after an error', async () => {
     const { open, make, sit, sitter } = createOwnerAndSitter();
     make.application(sit, sitter);
     const app = await open('owner');
@@ -161,7 +161,7 @@ test.each([
 });
 
 test.each(['owner', 'sitter'] as const)(
-  'a closed application is a single line with its newest message for the %s',
+  'the %s sees a closed application as one line, with its latest status message',
   async (side) => {
     const { open, make, sit, sitter } = createOwnerAndSitter();
     const application = make.application(sit, sitter, {

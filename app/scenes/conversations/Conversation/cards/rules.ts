@@ -11,7 +11,7 @@ const isUndecided = (application: PartialApplication) =>
   !application.hasOwnerConfirmed &&
   !application.hasSitterConfirmed;
 
-const hasNoCard = ({ id }: PartialApplication, renderedApplications: readonly string[]) =>
+const hasNoStatusCard = ({ id }: PartialApplication, renderedApplications: readonly string[]) =>
   !renderedApplications.includes(String(id));
 
 /** Whether the owner's card of an application message lists the application. */
@@ -21,7 +21,7 @@ export const isPendingApplication = (
 ) =>
   isUndecided(application) &&
   !dateBefore(application.endDate, Date.now()) &&
-  hasNoCard(application, renderedApplications);
+  hasNoStatusCard(application, renderedApplications);
 
 /** Whether the sitter's card of an application message lists the application. */
 export const isActiveApplication = (
@@ -29,7 +29,7 @@ export const isActiveApplication = (
   renderedApplications: readonly string[],
 ) =>
   isUndecided(application) &&
-  hasNoCard(application, renderedApplications) &&
+  hasNoStatusCard(application, renderedApplications) &&
   !(application.isInvited && application.isInvitationAcknowledged) &&
   dateSameOrAfter(application.assignment?.startDate, today());
 

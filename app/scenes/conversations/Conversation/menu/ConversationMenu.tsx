@@ -47,7 +47,7 @@ function OwnersMenu({ conversation, onClose, onNoListing }: Props) {
     } else if (listings.length === 1) {
       open({ scene: nextScene, params: { listingId, ...sitter } });
     } else {
-      // The listings may not have loaded yet. This scene loads them itself.
+      // The listings may not have loaded yet. `OwnerListingSelect` loads them itself.
       open({ scene: 'OwnerListingSelect', params: { listingId, nextScene, nextSceneParams: sitter } });
     }
   }

@@ -35,12 +35,12 @@ export function OwnerDecisions({ application, dates, isAnotherChosen, callerScen
   const data = { id, assignmentId, listingId };
   const confirmation = useSend(owner.confirmOpenAssignmentApplication({ data, callerScene }));
   const confirming = useConfirmation(confirmation.onPress);
-  const { isOn: isPinned, toggle } = useOptimisticToggle(
+  const { isOn: isOnShortlist, toggle } = useOptimisticToggle(
     () => Boolean(isShortlisted),
     owner.shortlistOpenAssignmentApplication({ data }),
     owner.unshortlistOpenAssignmentApplication({ data }),
   );
-  const pinning = useConfirmation(toggle);
+  const shortlisting = useConfirmation(toggle);
 
   const params = { applicationId: id, assignmentId, listingId, callerScene };
   const decline = () => dispatch(actions.app.navigation.modal({ scene: 'ApplicationDecline', params }));
@@ -63,19 +63,19 @@ export function OwnerDecisions({ application, dates, isAnotherChosen, callerScen
           <IconButton
             small
             primaryColor
-            secondary={isPinned}
+            secondary={isOnShortlist}
             icon="shortlist"
             testLabel={withDates(
-              isPinned ? texts.label.removeFromShortlist : texts.label.addToShortlist,
+              isOnShortlist ? texts.label.removeFromShortlist : texts.label.addToShortlist,
               dates,
             )}
-            onPress={() => pinning.ask()}
+            onPress={() => shortlisting.ask()}
           />
         )}
       </Row>
       <ConfirmSitterPopup {...confirming.popup} visible={confirming.popup.visible && !isAnotherChosen} />
-      <ShortlistSitterPopup {...pinning.popup} visible={pinning.popup.visible && !isPinned} />
-      <UnShortlistSitterPopup {...pinning.popup} visible={pinning.popup.visible && isPinned} />
+      <ShortlistSitterPopup {...shortlisting.popup} visible={shortlisting.popup.visible && !isOnShortlist} />
+      <UnShortlistSitterPopup {...shortlisting.popup} visible={shortlisting.popup.visible && isOnShortlist} />
     </Spacer>
   );
 }

@@ -9,7 +9,7 @@ type Props = DateRange & { isGreyed?: boolean; onOpen?: () => void };
 const GREY = Palette.Utility.Grey.color();
 const GREYED = { color: GREY, textStyle: { color: GREY } };
 
-/** Dates without anything left to decide. With `onOpen` a chevron opens their sit. */
+/** Shows the dates of a sit, without buttons to decide about them. With `onOpen`, a chevron opens the sit. */
 export function SitRow({ startDate, endDate, isGreyed, onOpen }: Props) {
   return (
     <DateRangeListItem

@@ -32,7 +32,7 @@ const CONTINUE_WIDTH = Math.min(300, AppConfig.window.width - 2 * Size.Padding.B
 
 /** Lets a sitter decline or accept dates. If they overlap another sit of the sitter, accepting shows a warning first. */
 export function SitterAnswers({ dates, Popup, popupValues, acceptRequest, ...answers }: Props) {
-  const isTaken = useAppSelector((state) =>
+  const overlapsOtherSit = useAppSelector((state) =>
     [selectors.getSitterProfileCurrentAssignments, selectors.getSitterProfileUpcomingAssignments].some(
       (getSits) => datesOverlapping(dates.startDate, dates.endDate, getSits(state)),
     ),
@@ -42,11 +42,11 @@ export function SitterAnswers({ dates, Popup, popupValues, acceptRequest, ...ans
   const accepting = useConfirmation(accept);
 
   function acceptOrWarn() {
-    if (isTaken) setIsWarning(true);
+    if (overlapsOtherSit) setIsWarning(true);
     else accepting.ask();
   }
 
-  function goOn() {
+  function continueDespiteWarning() {
     setIsWarning(false);
     accepting.ask();
   }
@@ -56,7 +56,11 @@ export function SitterAnswers({ dates, Popup, popupValues, acceptRequest, ...ans
       <Row style={styles.buttons}>
         <AnswerButtons {...answers} dates={dates} onAccept={acceptOrWarn} isAccepting={isLoading} />
       </Row>
-      <SitConfirmationModal visible={isWarning} onClose={() => setIsWarning(false)} onRequested={goOn} />
+      <SitConfirmationModal
+        visible={isWarning}
+        onClose={() => setIsWarning(false)}
+        onRequested={continueDespiteWarning}
+      />
       <Popup {...accepting.popup} values={popupValues} />
     </Spacer>
   );
