@@ -100,7 +100,7 @@ describe('properties of a stored record', () => {
     expect(deleteParentPropertyItem(state, 'pets.photos', 99, 1)).toBe(state);
   });
 
-  it('moves a value to another record, and creates that record for a single property', () => {
+  it('moves a value to another record, which `moveParentPropertyItem` creates if it is missing', () => {
     expect(moveParentPropertyListItem(state, 'pets.photos', 'pets.photos', 8, 1, 2).data).toEqual({
       1: { pets: { photos: [7, 7] }, cover: 7 },
       2: { pets: { photos: [8] } },

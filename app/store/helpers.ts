@@ -47,14 +47,14 @@ export const basePaginatedInitialResultListState = {
   ...baseInitialResultsListState,
 };
 
-const keyOf = (entity: object, key: string) => (entity as Record<string, Id>)[key];
+const idAt = (entity: object, key: string) => (entity as Record<string, Id>)[key];
 const listed = <Entity>({ data }: SuccessAction<ListReply<Entity>>) => data?.results ?? [];
-const listedKeys = (action: SuccessAction<ListReply<object>>, key: string) =>
-  listed(action).map((entity) => keyOf(entity, key));
-const requestKey = ({ requestData }: SuccessAction<unknown>, key: string) => requestData?.[key] as Id;
+const listedIds = (action: SuccessAction<ListReply<object>>, key: string) =>
+  listed(action).map((entity) => idAt(entity, key));
+const idInRequest = ({ requestData }: SuccessAction<unknown>, key: string) => requestData?.[key] as Id;
 
 function withRecords<Entity extends object>(stored: Records<Entity>, added: readonly Entity[], key: string) {
-  return { ...stored, ...Object.fromEntries(added.map((entity) => [keyOf(entity, key), entity])) };
+  return { ...stored, ...Object.fromEntries(added.map((entity) => [idAt(entity, key), entity])) };
 }
 
 /** Removes a record. Returns the same object if there is none with the id. */
@@ -110,7 +110,7 @@ export const loadedResultsReducer = <State extends WithData<object> & WithResult
   key = 'id',
 ): State => ({
   ...loadedDataReducer(state, action, key),
-  results: [...state.results, ...listedKeys(action, key)],
+  results: [...state.results, ...listedIds(action, key)],
 });
 
 /** Changes nothing unless the action has `reset`. Even then the results are appended. */
@@ -129,7 +129,7 @@ export const loadedResultsUniqueListReducer = (
   key = 'id',
 ): WithResults => {
   const stored = action.requestData?.startingAfter ? state.results : [];
-  return { results: uniqueArray([...stored, ...listedKeys(action, key)]) };
+  return { results: uniqueArray([...stored, ...listedIds(action, key)]) };
 };
 
 /**
@@ -162,7 +162,7 @@ export const loadedResultsItemReducer = <State extends WithData<object> & WithRe
   action: SuccessAction<EntityOf<State>>,
   key = 'id',
 ): State =>
-  action.data && state.results.includes(keyOf(action.data, key))
+  action.data && state.results.includes(idAt(action.data, key))
     ? loadedDataItemReducer(state, action, key)
     : createdResultReducer(state, action, key);
 
@@ -187,7 +187,7 @@ export const createdResultListReducer = <State extends WithResults>(
   state: State,
   { data }: SuccessAction<object>,
   key = 'id',
-): State => (data ? { ...state, results: [...state.results, keyOf(data, key)] } : state);
+): State => (data ? { ...state, results: [...state.results, idAt(data, key)] } : state);
 
 export const createdResultReducer = <State extends WithData<object> & WithResults>(
   state: State,
@@ -211,7 +211,7 @@ export const deletedResultListReducer = <State extends WithResults>(
   action: SuccessAction<unknown>,
   key = 'id',
 ): State => {
-  const results = withoutId(state.results, requestKey(action, key));
+  const results = withoutId(state.results, idInRequest(action, key));
   return results === state.results ? state : { ...state, results };
 };
 
@@ -220,7 +220,7 @@ export const deletedDataReducer = <State extends WithData<unknown>>(
   action: SuccessAction<unknown>,
   key = 'id',
 ): State => {
-  const id = requestKey(action, key);
+  const id = idInRequest(action, key);
   if (!(id in state.data)) return state;
   const { [id]: _deleted, ...data } = state.data;
   return { ...state, data };
@@ -232,7 +232,7 @@ export const deletedResultReducer = <State extends WithData<unknown> & WithResul
   key = 'id',
 ): State => deletedDataReducer(deletedResultListReducer(state, action, key), action, key);
 
-// Properties of a stored record, found by a path such as "petsDetails.photos".
+// Properties of a stored record, which is called their parent. A path, such as "petsDetails.photos", leads to the property.
 
 type Fields = Readonly<Record<string, unknown>>;
 

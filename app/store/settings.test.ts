@@ -18,7 +18,7 @@ test('new flags of a sit are merged into its former ones', () => {
   });
 });
 
-test('when a sit loses its sitter, the flags of prompts that were closed or completed at its agreement are removed', () => {
+test('when a sit loses its sitter, the flags of the prompts about their agreement are removed', () => {
   const flags = { sitAgreedOwnerClosed: true, sitAgreedClosed: true, notifiedOtherApplicants: true };
   const stored = reduce(
     initialState,
@@ -39,7 +39,7 @@ test.each([
   ['savedSearch12-durationInDays', undefined],
   ['savedSearch1234', '1234'],
   ['savedSearch12345', '12345'],
-])('the saved search whose new results a search of type "%s" counts: %s', (searchType, id) => {
+])('a search of type "%s" counts the new results of saved search %s', (searchType, id) => {
   const counted = reduce(initialState, {
     type: api.search.loadListings.SUCCESS,
     data: { total: 2 },

@@ -2,7 +2,8 @@
  * A slice is a reducer made from a table of action types and their handlers:
  * `createSlice(initialState, { [settings.owner.loadListing.SUCCESS]: (state, { data }: ApiSuccess<Listing>) => … })`.
  * `whenAny([types], handler)` uses one handler for several types. A logout resets every slice to its initial state, unless the
- * table has a handler for the logout. `forgetMember` is handled like a logout, unless the table has a handler for it.
+ * table has a handler for the logout. The action `forgetMember`, which deletes a member's data but keeps the session, is
+ * handled like a logout, unless the table has a handler for it.
  */
 import type { Reducer, UnknownAction } from 'redux';
 import { actionsSettings } from '../actions/actions';

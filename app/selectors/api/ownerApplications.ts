@@ -56,7 +56,7 @@ const getAllIds = (state: RootState, assignmentId: Id): readonly Id[] =>
   getOwnerOpenAssignmentGroupApplications(state, assignmentId)?.allApplications ?? noItems;
 export const getOwnerAssignmentApplications = applications.createListSelector(getAllIds);
 
-/** The confirmed application first, then the others as `arrange` leaves them. */
+/** Creates a selector that returns the confirmed application first, then the others, filtered or sorted by `arrange`. */
 const createConfirmedFirstSelector = (arrange: (others: Application[]) => Application[]) =>
   createSelector(
     [

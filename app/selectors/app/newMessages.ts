@@ -78,8 +78,8 @@ export const getOwnerAssignmentsToMarkAsRead = createSelector(
   ],
   (sits, latest, unreadSitterIds, readSitterId) => {
     const others = unreadSitterIds.filter((sitterId) => sitterId !== readSitterId);
-    // A sit may contain a newer message than the latest known one. None is known if the conversation has just come out of the
-    // archive.
+    // A sit may contain a newer message than `latest`. If a conversation has just come out of the archive, `latest` may have no
+    // message of it at all.
     const isLatest = ({ sitterId = '', lastMessage }: Application | Assignment) =>
       !dateSameOrBefore(lastMessage?.sendDate, latest[sitterId]?.sendDate);
     const hasUnreadMessage = (about: Application | Assignment) =>

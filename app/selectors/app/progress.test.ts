@@ -29,7 +29,7 @@ test.each([
   },
 );
 
-test('an app action runs until its DONE, and is also found as a request if none has its key', () => {
+test('an app action runs until its DONE, and `requestsStatus` also finds it if no request has its status key', () => {
   const load = actions.app.search.loadSavedSearchFilters();
   const operation = actionsSettings.app.search.loadSavedSearchFilters;
   const started = stateAfter(load);

@@ -294,9 +294,10 @@ const hasData = (data: unknown) =>
   typeof data === 'object' && data ? Object.values(data).some((value) => value !== undefined) : Boolean(data);
 
 /**
- * `data` is what the scene shows: a record, a list, or whether there is any. If it depends on several loads, it isn't ready
- * until each of them has ended once, so that the scene doesn't move with every reply. A retry doesn't hide data that is already
- * shown. With `isReloading` the loads are about to be sent again, so their last failure doesn't count.
+ * `data` is what the scene shows: a record, a list, or a boolean that says whether there is any data. If it depends on several
+ * loads, it isn't ready until each of them has ended once, so that the scene doesn't move with every reply. A retry doesn't
+ * hide data that is already shown. With `isReloading` the loads are about to be sent again, so their last failure doesn't
+ * count.
  */
 export function getLoadState(state: RootState, loads: Loads, data: unknown, isReloading = false) {
   const all = [loads].flat().map((load) => describeLoad(state, load, isReloading));

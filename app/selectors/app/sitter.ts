@@ -37,7 +37,7 @@ export const getDeclinedDateChange = (state: RootState, applicationId: Id) =>
 export const getSitterApplicationForEditing = (state: RootState, applicationId: Id) =>
   pick(getSitterApplication(state, applicationId), baseApplication);
 
-// The sitter's applications, with the invitations among them.
+// Selectors of the sitter's list of applications, which may also contain invitations.
 const createApplicationsSelector = (isWanted: (application: Application) => boolean) =>
   createSelector([getSitterProfileApplications], (applications) => applications.filter(isWanted));
 export const getSitterApplicationsOnly = createApplicationsSelector(

@@ -17,7 +17,7 @@ const api = settings.account;
 
 const empty = {};
 
-/** One part of the account. The replies to these requests are merged into it. */
+/** Creates the slice for one part of the account. Replies with one of the SUCCESS `types` are merged into that part. */
 const createPart = <Fields extends object>(types: readonly string[], others?: Handlers<Fields>) =>
   createSlice<Fields>(empty as Fields, { ...whenAny(types, createdReducer<Fields>), ...others });
 

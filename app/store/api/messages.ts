@@ -42,7 +42,7 @@ function withoutEntries(state: ConversationList, entries: readonly ConversationE
 }
 
 /** Removes conversations that were moved to the other list. They appear there when that list is loaded again. */
-const removeContacts =
+const removeMovedConversations =
   (side: Side) =>
   (state: ConversationList, action: ArchiveSuccess): ConversationList => {
     const contacts = archivedContacts(action);
@@ -59,11 +59,11 @@ const removeContacts =
 const whenMoved = (...requests: readonly (keyof typeof settings.owner & keyof typeof settings.sitter)[]) => ({
   ...whenAny(
     requests.map((name) => settings.owner[name].SUCCESS),
-    removeContacts('owner'),
+    removeMovedConversations('owner'),
   ),
   ...whenAny(
     requests.map((name) => settings.sitter[name].SUCCESS),
-    removeContacts('sitter'),
+    removeMovedConversations('sitter'),
   ),
 });
 

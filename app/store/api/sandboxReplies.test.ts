@@ -72,7 +72,7 @@ test("all ids in an owner's lists and groups have records, also after reloads", 
   }
 });
 
-test("a sitter's applications and sits have an owner with a latest message, and sent messages replace it", async () => {
+test("loading a sitter's applications and sits stores the latest message with each owner, and a sent message replaces it", async () => {
   const sendAll = await signIn('sitter@example.com');
   const { sitter: tree } = await sendAll(
     sitter.loadApplications(),

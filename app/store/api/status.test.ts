@@ -47,7 +47,7 @@ it.each([
   ['REQUESTED', 'ERROR', null, { status: 'REQUESTED' }],
   ['ERROR', 'ERROR', null, { status: 'ERROR' }],
 ] as const)(
-  'replaces or keeps a %s when a load without progress ends with %s %s',
+  'after a %s, a load without progress that ends with %s %s leads to %p',
   (before, statusName, statusCode, expected) => {
     const withoutProgress = { statusCode, action: { type: '', data: {}, shadowUpdate: true } };
     const state = status(initialState, outcome(owner.loadListings, before));

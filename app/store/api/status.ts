@@ -86,8 +86,8 @@ export const status: StoreReducer<RequestStatusMap> = (state = initialState, act
   if (action.type === logout.REQUEST || action.type === forgetMember.REQUEST) return initialState;
   const { actionKey, apiAction, supersededBy, order = 0 } = action;
   if (!actionKey || !apiAction) return state;
-  // A superseded request dispatches only its DONE, whose `status` is stored instead. If the later request has the same status
-  // key, that one's status counts.
+  // A superseded request dispatches only DONE, with its result in `status`. That result is stored, unless the later request has
+  // the same status key. The key then has the status of the later request.
   const statusType = supersededBy && !supersededBy.includes(actionKey) ? action.status : action.type;
   const statusName = STORED_STATUSES.find((name) => statusType === apiAction[name]);
   if (!statusName || (statusName === 'REQUESTED' && action.action?.shadowUpdate)) return state;

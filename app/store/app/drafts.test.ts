@@ -56,7 +56,7 @@ test('the draft of an invitation has either open dates or new ones, and each lis
   expect(asOwner(...drafts, discarded).invitations['1']).toEqual({ 3: expect.anything() });
 });
 
-test('drafts of a review and of an unconfirmation are removed by the ids in the request', () => {
+test('a successful request removes the draft of a review, or of a message to an unconfirmed sitter, by the ids in its data', () => {
   const { updateReview, updateReviewMessage, updateUnconfirmedApplicationMessage } = actions.app.owner;
   const drafts = [
     updateReviewMessage({ data: { assignmentId: '5', message: 'Great' } }),
@@ -79,7 +79,7 @@ test('drafts of a review and of an unconfirmation are removed by the ids in the 
   expect(sent).toMatchObject({ reviews: {}, unconfirmedApplications: {} });
 });
 
-test('drafts of replies and notices are removed by the sit in the request', () => {
+test("a successful request removes the draft of a reply, or of a message to declined applicants, by the sit's id in its data", () => {
   const ofSit = { assignmentId: '5', listingId: '6' };
   const sent = { requestData: { ...ofSit, id: '5' } };
   const notice = actions.app.owner.updateDeclineApplicationsMessage({ data: { ...ofSit, message: 'Sorry' } });

@@ -4,6 +4,7 @@ import { restoreOutbox } from './outbox';
 const conversation = { contactType: 'sitter', ownerId: '1', sitterId: '2' };
 const sent = { ...conversation, body: 'Hi', requestSentAt: 1_894_615_207_000, newestKnownId: '9' };
 
+// A message with the stage "returned" goes back into the message box.
 test.each([
   ['a waiting text is returned', { ...conversation, body: 'Hi', stage: 'waiting' }, 'returned'],
   ['a text in flight is in doubt', { ...sent, stage: 'underWay' }, 'inDoubt'],

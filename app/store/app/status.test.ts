@@ -25,7 +25,7 @@ it('keeps the status DONE until the same action runs again with forceReload', ()
   expect(status(state, actions.api.owner.loadListings())).toBe(state);
 });
 
-it('shows only the failure of a load that runs again without forceReload after it has succeeded', () => {
+it('keeps a load as succeeded while it runs again without forceReload, and shows a failure only in `hasLastTryFailed`', () => {
   const load = actions.app.sitter.loadPastAssignments();
   const { getProgress, hasLastTryFailed } = selectors.app;
   const again = [load, done(load), load];
@@ -48,7 +48,7 @@ it('removes all statuses at a logout, and then stores the end of the logout', ()
   expect(status(empty, done(logout))).toMatchObject({ 'APP::0': { LOGOUT: { status: 'DONE' } } });
 });
 
-it('shows a run without progress in `getProgress` only after a success, and in `hasLastTryFailed` also after a failure', () => {
+it('lets a run without progress change `getProgress` only if it succeeds, and `hasLastTryFailed` also if it fails', () => {
   const load = actions.app.sitter.loadPastAssignments();
   const withoutProgress = { ...load, ...WITHOUT_PROGRESS };
   const flags = (state: RootState) => [

@@ -70,7 +70,7 @@ afterEach(async () => {
   await writeStoreNow();
 });
 
-test('a restart restores the member, the settings and the sign-in users, but no toasts, errors or connection state', async () => {
+test('a restart restores the member, the settings, the location and the experiment override, but no toasts, errors or connection state', async () => {
   const store = await start();
   store.dispatch(signIn);
   store.dispatch({ type: settings.account.loadSettings.SUCCESS, data: { firstName: 'Ada' } });

@@ -92,7 +92,7 @@ const savedSit = (state: State, { data, requestData }: SavedSit): Partial<Assign
   ...data,
 });
 
-const countMessages =
+const changeNewMessagesCount =
   (count: (stored: number) => number) =>
   (state: State, { data: { id } }: AppAction<{ id: Id }>) => {
     const sit = lookUp(state.data, id);
@@ -205,6 +205,8 @@ export const assignments = createSlice(initialState, {
     return groups ? change(state, requestData?.id, { applications: declineOthers(groups) }) : state;
   },
 
-  [actionsSettings.app.owner.clearAssignmentUnreadNotifications.REQUEST]: countMessages(() => 0),
-  [actionsSettings.app.owner.newAssignmentNotification.REQUEST]: countMessages((stored) => stored + 1),
+  [actionsSettings.app.owner.clearAssignmentUnreadNotifications.REQUEST]: changeNewMessagesCount(() => 0),
+  [actionsSettings.app.owner.newAssignmentNotification.REQUEST]: changeNewMessagesCount(
+    (stored) => stored + 1,
+  ),
 });

@@ -68,7 +68,7 @@ describe('applications of a sit', () => {
     expect(shortlisted.assignments.data.a1.applications?.shortlisted).toEqual(['1', '2']);
   });
 
-  test("are all declined except the chosen one after the others were notified, even if they lack the sit's id", () => {
+  test("are declined when their sitters are notified, except the chosen one, even if the replies lacked the sit's id", () => {
     const short = ({ data, ...reply }: typeof load | typeof invited) => ({
       ...reply,
       data: { results: data.results.map(({ assignment: _sit, assignmentId: _id, ...others }) => others) },

@@ -49,7 +49,7 @@ export const pets = createSlice(initialState, {
   [owner.createListingPet.SUCCESS]: (state, action: PetSuccess<PetDetails>) =>
     change(state, action, (storedPets, { tmpId }) => {
       const { data: created } = action;
-      // A load may have brought it already.
+      // A load may have brought the new pet already.
       return created
         ? [...storedPets.filter(({ id }) => id !== created.id), { ...created, tmpId }]
         : storedPets;

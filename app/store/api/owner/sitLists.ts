@@ -52,8 +52,8 @@ export const openAssignments = createSlice(noSits, {
       ? state
       : updatePhaseList(isOpenOrLastMinuteAssignment)(state, action),
   [owner.loadOpenAssignments.SUCCESS]: loadedResultsUniqueListReducer,
-  // The sit is only added if the list lacks it. If the sit was agreed after the list was loaded, the list may still have it
-  // when the sit is unconfirmed.
+  // An unconfirmed sit may still be in this list, because its agreement doesn't remove it. `updatePhaseList` never adds a sit
+  // twice.
   ...whenAny<WithResults>(
     [owner.unconfirmConfirmedAssignment.SUCCESS, owner.createListingOpenAssignment.SUCCESS],
     updatePhaseList(() => true),

@@ -27,7 +27,7 @@ export type SearchSuccess<Item> = ApiSuccess<SearchReply<Item>, SearchRequest>;
 
 /** The ids of the results, in the order in which the server ranked them. */
 export interface ResultList extends PagedList {
-  /** The number of results that were received in pages. Repeated results count, and results that were removed since don't. */
+  /** The number of results in all received pages, including repeated ones, but without those that were removed since. */
   received?: number;
   total?: number;
   facets?: Facets;

@@ -20,8 +20,8 @@ import type { SideRequests } from './sides';
 interface Thread extends Paging {
   results: readonly Message[];
   /**
-   * The newest message that was loaded. Newer ones in `results` were added on this phone, and others may be missing between
-   * them.
+   * The newest message that was loaded. Newer messages in `results` were added on this phone. The server may have further
+   * messages between these.
    */
   newestLoadedId?: Id;
 }

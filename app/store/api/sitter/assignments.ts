@@ -110,10 +110,10 @@ export const confirmedAssignments = createSlice<{ results: readonly Id[] | null 
 );
 
 /**
- * Replaces the list of a phase, because the records of all other sits have been removed. `hasMore` and `count` stay, because
- * only the pages of the phase itself contain them.
+ * Replaces the list of a phase with the confirmed sits of that phase, because the slice `assignments` removes the records of
+ * all other sits. `hasMore` and `count` stay, because only the pages of the phase itself contain them.
  */
-const takePhase =
+const replacePhaseList =
   (phase: 'current' | 'past') =>
   (list: PagedList, { data }: Confirmed): PagedList => {
     const { hasMore, count } = list;
@@ -121,12 +121,12 @@ const takePhase =
     return data?.[phase] ? { ...mergePage(emptyPagedList, page), hasMore, count } : list;
   };
 
-const takeOwnPage = (list: PagedList, action: ApiSuccess<ListReply<ServerAssignment>>) =>
+const mergePhasePage = (list: PagedList, action: ApiSuccess<ListReply<ServerAssignment>>) =>
   mergePage(list, pageOf(action));
 
 export const currentAssignments = createSlice(emptyPagedList, {
-  [sitter.loadConfirmedAssignments.SUCCESS]: takePhase('current'),
-  [sitter.loadCurrentAssignments.SUCCESS]: takeOwnPage,
+  [sitter.loadConfirmedAssignments.SUCCESS]: replacePhaseList('current'),
+  [sitter.loadCurrentAssignments.SUCCESS]: mergePhasePage,
 });
 
 export const upcomingAssignments = createSlice<WithResults>(baseInitialResultsListState, {
@@ -136,6 +136,6 @@ export const upcomingAssignments = createSlice<WithResults>(baseInitialResultsLi
 });
 
 export const pastAssignments = createSlice(emptyPagedList, {
-  [sitter.loadConfirmedAssignments.SUCCESS]: takePhase('past'),
-  [sitter.loadPastAssignments.SUCCESS]: takeOwnPage,
+  [sitter.loadConfirmedAssignments.SUCCESS]: replacePhaseList('past'),
+  [sitter.loadPastAssignments.SUCCESS]: mergePhasePage,
 });

@@ -55,7 +55,7 @@ describe('applications', () => {
     expect(state.owner).toBe(before.owner);
   });
 
-  test('are listed by their owner', () => {
+  test('are stored in a separate list for each owner', () => {
     const loaded = (ids: string[], startingAfter?: string) => ({
       type: api.loadSitterOwnerApplications.SUCCESS,
       data: { results: ids.map((id) => application(id, { listingId: `l${id}` })) },
@@ -99,7 +99,7 @@ describe('sits', () => {
     expect(run(guide, none(404)).assignments[1].welcomeGuide).toBeUndefined();
   });
 
-  test('are those of the last reply with all confirmed sits', () => {
+  test('are replaced by each reply that contains all confirmed sits', () => {
     const feedback = { id: 'f', recommended: 5 };
     const state = run(
       confirmed({ current: [sit('1')], upcoming: [sit('2')], past: [] }),
