@@ -1,7 +1,7 @@
 import { call } from 'typed-redux-saga';
 import { reportError } from '../actions/requests/reportError';
 
-/** For a step that may fail without holding up its task, such as a provider's sign-out: the failure is reported. */
+/** Runs a step whose failure must not stop its task, such as a provider's sign-out. An error is only reported. */
 export function* attempt(step: () => unknown) {
   try {
     yield* call(step);

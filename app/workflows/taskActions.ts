@@ -1,6 +1,6 @@
 import type { AppAction, TaskOutcome } from '../actions/actionTypes';
 
-/** The three outcomes of a task repeat its own action. */
+/** A task reports its SUCCESS, ERROR or DONE by dispatching its own action again with that type. */
 export const taskSucceeded = (action: AppAction<object>, data: object = action.data): AppAction<object> => ({
   ...action,
   data: { ...data },
@@ -13,7 +13,7 @@ export const taskFailed = (action: AppAction<object>, error?: string): AppAction
   type: action.statuses.ERROR,
 });
 
-/** Ends the task; `outcome` is what its caller learns. */
+/** Ends the task. A caller that waits with `perform` receives the `outcome` with this DONE. */
 export const taskDone = (
   action: AppAction<object>,
   outcome?: TaskOutcome & { data?: object },

@@ -21,7 +21,7 @@ async function startTracking() {
   return { client, track, send };
 }
 
-test('an event tells the records that it names: the later one wins, and the sender over both', async () => {
+test('an event has the properties of the records that it names; the later record overrides the earlier one, and the sender’s properties override both', async () => {
   const { client, send } = await startTracking();
   const assignment = { id: '7', startDate: '2030-01-01', isPrivate: true };
   const application = { id: '9', startDate: '2030-01-02', isInvited: false };
@@ -44,13 +44,13 @@ test('an event tells the records that it names: the later one wins, and the send
   expect(send({ type: ofSitter, applicationId: '9' })).toEqual([ofSitter, {}]);
 });
 
-test('the event of a search tells the filters of its type alone', async () => {
+test('the event of a search has only the filters of its search type', async () => {
   const { client, send } = await startTracking();
   const { updateSearchListingFilters } = actions.app.search;
-  const keep = (searchType: string, filters: ListingsFilters) =>
+  const storeFilters = (searchType: string, filters: ListingsFilters) =>
     client.store.dispatch(updateSearchListingFilters({ data: { searchType, filters, updateOnly: true } }));
-  keep('default', { homeType: ['house'] });
-  keep('beach', { homeType: ['apartment'] });
+  storeFilters('default', { homeType: ['house'] });
+  storeFilters('beach', { homeType: ['apartment'] });
   const homes = (data: AnalyticsEventData) => {
     const [, { house, apartment, applicationId } = {}] = send({ ...data, applicationId: '9' }) ?? [];
     return { house, apartment, applicationId };
@@ -118,7 +118,7 @@ test.each<[ListingsFilters, object]>([
     },
     { placeName: 'Kent', countrySlug: 'uk', admin1Slug: 'england', city: true },
   ],
-])('the filters %j of a search for sits', (filters, properties) => {
+])('flattens the filters %j of a search for sits', (filters, properties) => {
   expect(flattenSearchListingFilters(filters)).toEqual({ ...anyListing, ...properties });
 });
 
@@ -139,11 +139,11 @@ test.each<[ProfilesFilters, object]>([
     },
     { memberReviews: true, travellingWithPartner: true, minimumAge: '25' },
   ],
-])('the filters %j of a search for sitters', (filters, properties) => {
+])('flattens the filters %j of a search for sitters', (filters, properties) => {
   expect(flattenSearchProfileFilters(filters)).toEqual({ ...anyProfile, ...properties });
 });
 
-test('nothing is told without a name, nor while staff act as a customer', async () => {
+test('no event is sent without a type, nor while staff work as a customer', async () => {
   const { client, track, send } = await startTracking();
   // @ts-expect-error A web page may leave the name out.
   send({ properties: { name: 'x' } });
@@ -157,7 +157,7 @@ test('nothing is told without a name, nor while staff act as a customer', async 
   expect(track).not.toHaveBeenCalled();
 });
 
-/** The `process` that tests see is a copy, whose time zone moves no clock. */
+/** Tests see a copy of `process`. Its `TZ` doesn't change the time zone, so this is the original. */
 const { env } = runInThisContext('process') as NodeJS.Process;
 const { TZ } = env;
 afterEach(() => {
@@ -165,8 +165,8 @@ afterEach(() => {
   else env.TZ = TZ;
 });
 
-test('a member is described with their plan and card; who never paid has neither', async () => {
-  // There the card's month ends when the next has begun in UTC.
+test('a member is described with their plan and card, and a partial member without', async () => {
+  // In this time zone, the card's month ends when the next month has already begun in UTC.
   env.TZ = 'America/Los_Angeles';
   const identify = jest.spyOn(analytics, 'identify').mockReturnValue();
   const client = await start();

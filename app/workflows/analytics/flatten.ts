@@ -7,13 +7,17 @@ import type {
   ProfilesFilters,
 } from '../../model/search/storedFilters';
 
-/** The reports know flat properties only, and tell a missing one from an empty one. */
+/**
+ * Drops the missing properties. The analytics reports accept only flat properties, and treat an absent one differently
+ * from an empty one.
+ */
 const without = (isMissing: (value: unknown) => boolean, properties: object) =>
   Object.fromEntries(Object.entries(properties).filter(([, value]) => !isMissing(value)));
 const withoutAbsent = (properties: object) => without((value) => value === undefined, properties);
+/** Also drops null, 0 and empty texts, but keeps `false`. */
 const withoutEmpty = (properties: object) => without((value) => !value && value !== false, properties);
 
-const each = <Value>(names: readonly string[], value: Value) =>
+const allSetTo = <Value>(names: readonly string[], value: Value) =>
   Object.fromEntries(names.map((name) => [name, value]));
 
 export const flattenApplication = (application: Partial<Application>) =>
@@ -42,11 +46,11 @@ export const flattenAssignment = (assignment: Partial<Assignment>) =>
     startDate: assignment.startDate,
   });
 
-/** An owner's own sits come without their owner. */
+/** The server sends an owner's own sits without `ownerId`. */
 export const flattenOwnAssignment = (ownerId: string, assignment: Partial<Assignment> = {}) =>
   flattenAssignment({ ...assignment, ownerId: assignment.ownerId || ownerId || undefined });
 
-/** The reports' names of animals; the others bear their own. */
+/** The animals that have another name in the reports. */
 const ANIMAL_PROPERTIES: Readonly<Record<string, string>> = {
   [Animal.FARMANIMAL]: 'farmAnimal',
   [Animal.SMALLPET]: 'smallPet',
@@ -79,12 +83,12 @@ export function flattenSearchListingFilters(filters: ListingsFilters) {
     endDate: assignments.dateTo,
     durationInDaysMinimum: assignments.durationInDays?.minimum,
     durationInDaysMaximum: assignments.durationInDays?.maximum,
-    ...each(animals.map(animalProperty), true),
+    ...allSetTo(animals.map(animalProperty), true),
     ...Object.fromEntries(pets.map(({ type, exclude }) => [animalProperty(type), !exclude])),
-    ...each(Object.values(LocalAttraction), false),
-    ...each(localAttractions, true),
-    ...each(Object.values(HomeType), false),
-    ...each(homeType, true),
+    ...allSetTo(Object.values(LocalAttraction), false),
+    ...allSetTo(localAttractions, true),
+    ...allSetTo(Object.values(HomeType), false),
+    ...allSetTo(homeType, true),
     christmasFilter: filters.christmasFilter,
     ...flattenPlace(filters),
   });
@@ -97,9 +101,9 @@ export function flattenSearchProfileFilters(filters: ProfilesFilters) {
   const isWanted = (animal: string) => animalExperience.length === 0 || animalExperience.includes(animal);
   return withoutEmpty({
     ...Object.fromEntries(animals.map((animal) => [animalProperty(animal), isWanted(animal)])),
-    ...each(TRUST_AND_SAFETIES, false),
-    ...each(trustAndSafeties, true),
-    ...each(profileFilters, true),
+    ...allSetTo(TRUST_AND_SAFETIES, false),
+    ...allSetTo(trustAndSafeties, true),
+    ...allSetTo(profileFilters, true),
     minimumAge: age?.minimum,
     maximumAge: age?.maximum,
     startDate: availability?.dateFrom,

@@ -3,7 +3,7 @@ import { type Experiment, getVariationForExperimentalFeature } from '../../model
 import { experiments } from '../../platform/experiments';
 import { selectors } from '../../selectors/selectors';
 
-/** The variation that `ExperimentalFeature` shows the same member. */
+/** Returns the variation that `ExperimentalFeature` shows to the same member. */
 export function* getExperimentalFeatureVariationInSaga({ experiment }: { experiment: Experiment }) {
   const enabled = yield* call(experiments.isFeatureEnabled, experiment.name);
   const { id } = yield* select(selectors.getAccountDetails);

@@ -8,7 +8,7 @@ import { getMembershipType } from '../../model/membership';
 import type { Card, MembershipPlan } from '../../model/records/account';
 import { selectors } from '../../selectors/selectors';
 
-/** A card is good until its month ends where the member is. */
+/** A card is valid until its month ends in the phone's time zone. */
 function describeCard(card?: Card | null) {
   const { expiryMonth, expiryYear } = card ?? {};
   if (!expiryMonth || !expiryYear) return { cardExpiry: null, cardExpiryDate: null };
@@ -19,17 +19,17 @@ function describeCard(card?: Card | null) {
   };
 }
 
-/** A start waits for it, and only so long. */
+/** Loads the member's card. Gives up after some seconds, because the start of the app waits for this task. */
 function* loadCard() {
   const done = yield* withTimeout(() => request<Card>(actions.api.account.loadCard({ forceReload: true })));
   return done && isSuccess(done) ? done.data : undefined;
 }
 
-/** Such as "co-12-GBP". */
+/** For example "co-12-GBP". */
 const describePlan = ({ membershipType, membershipPlanId, currencyCode }: MembershipPlan) =>
   membershipType && `${AppConfig.membershipTypesShort[membershipType]}-${membershipPlanId}-${currencyCode}`;
 
-/** Describes the member to the analytics. Callers leave it out while a staff member acts as a customer. */
+/** Sends the member's properties to the analytics service. Don't call this while a staff member works as a customer. */
 export function* identifyUser() {
   const plan = yield* select(selectors.getAccountCurrentMembershipPlan);
   const { id, joinDate } = yield* select(selectors.getAccountDetails);

@@ -29,7 +29,10 @@ const recordReaders: Record<Side, Readonly<Record<string, ReadRecord>>> = {
   },
 };
 
-/** What the store knows about the event. Of two records the one that the sender names later counts. */
+/**
+ * The event's properties from the store. If two records have the same property, the record that `data` names later
+ * wins.
+ */
 function readProperties(state: RootState, type: string, data: AnalyticsEventData): object {
   const { getSearchListingsFilters, getSearchProfilesFilters } = selectors.app;
   switch (type) {
@@ -44,7 +47,7 @@ function readProperties(state: RootState, type: string, data: AnalyticsEventData
   return Object.assign({}, ...Object.entries(data).map(([key, id]) => readers[key]?.(state, id as Id)));
 }
 
-/** Nobody waits for it; a staff member who acts as a customer leaves no trace in the customer's name. */
+/** Sends an event to the analytics service, unless a staff member works as a customer: it would count as the customer's. */
 export function* trackAnalyticsEvent({ data }: AppAction<AnalyticsEventData>) {
   if (yield* select(selectors.app.getOriginAuthenticationToken)) return;
   const { type, properties } = data;

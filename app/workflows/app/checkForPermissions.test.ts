@@ -9,7 +9,7 @@ import { watchApp } from './watchers';
 const { app } = actions;
 const member = success(settings.account.load, { id: 42, details: {}, settings: {}, membershipPlan: {} });
 
-const asksForLocation = (client: Client) => client.dispatched(app.getLocation).length;
+const countLocationRequests = (client: Client) => client.dispatched(app.getLocation).length;
 let keys: string[];
 
 beforeEach(() => {
@@ -26,19 +26,19 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test('asks for the location and registers the member once, after the first screen was seen', async () => {
+test('requests the location and registers the member once, some seconds after the first screen', async () => {
   const client = startWatcher(watchApp, member);
   client.run(checkForPermissions);
   await jest.advanceTimersByTimeAsync(2499);
-  expect([asksForLocation(client), keys]).toEqual([0, []]);
+  expect([countLocationRequests(client), keys]).toEqual([0, []]);
   await jest.advanceTimersByTimeAsync(1);
-  expect([asksForLocation(client), keys]).toEqual([1, ['S42']]);
+  expect([countLocationRequests(client), keys]).toEqual([1, ['S42']]);
   client.run(checkForPermissions);
   await jest.runAllTimersAsync();
-  expect(asksForLocation(client)).toBe(1);
+  expect(countLocationRequests(client)).toBe(1);
 });
 
-test('registers nobody while staff work as a customer, and leaves the next member to be checked', async () => {
+test('registers nobody while staff work as a customer, and runs for the next member after a logout', async () => {
   const token = app.settings.setOriginAuthenticationToken({ data: { token: 'staff' } });
   startWatcher(watchApp, member, token).run(checkForPermissions);
   await jest.runAllTimersAsync();

@@ -4,17 +4,20 @@ import { AppConfig } from '../../config/AppConfig';
 import { marketingCloud } from '../../platform/marketingCloud';
 import { selectors } from '../../selectors/selectors';
 
-/** The member sees the first screen before the phone asks anything. */
+/** In ms. The member sees the first screen before the phone asks for permissions. */
 const DELAY = 2500;
 
-/** Once for each member who enters their flow: asks where the phone is, and ties it to the member's pushes. */
+/**
+ * Runs once for each member who enters their flow. Requests the phone's location, and registers the phone for the
+ * member's push notifications.
+ */
 export function* checkForPermissions() {
   if (AppConfig.didCheckForPermissions) return;
   yield* delay(DELAY);
   yield* put(actions.app.getLocation());
 
   const { id } = yield* select(selectors.getAccountDetails);
-  // Signed out while waiting: the next member is still to be checked.
+  // The member has signed out during the delay. This must still run for the next member.
   if (!id) return;
   AppConfig.didCheckForPermissions = true;
 

@@ -11,7 +11,7 @@ import { taskSucceeded } from '../taskActions';
 const cookieSiteUrl = () => buildSetting('COOKIE_SITE_URL') || AppConfig.environment.siteUrl;
 const SESSION_COOKIE = '_kwj';
 
-/** Reads what the web site has left on the phone. */
+/** Reads the web site's cookies. */
 export function* getCookies(action: AppAction) {
   try {
     const found = yield* call(cookies.getAll, cookieSiteUrl());

@@ -6,14 +6,17 @@ import { AppConfig } from '../../config/AppConfig';
 import { shareSheet } from '../../platform/shareSheet';
 import { taskSucceeded } from '../taskActions';
 
-/** Opens the phone's share sheet. Its caller tells a share from a closed sheet by the SUCCESS before the DONE. */
+/**
+ * Opens the phone's share sheet. There is a SUCCESS before the DONE only if the member has shared, not if they closed
+ * the sheet.
+ */
 export function* customNativeShareFunction(action: AppAction<Share>) {
   const { subject, message, url, analyticsType, analyticsExtraProperties } = action.data;
   let method: string | undefined;
   try {
     method = yield* call(shareSheet.open, { subject, message, url });
   } catch (error) {
-    // Mostly a member who changed their mind.
+    // Usually, the member has closed the sheet.
     if (AppConfig.environment.debugOutput) console.log(error);
     return;
   }

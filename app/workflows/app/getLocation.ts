@@ -6,10 +6,13 @@ import { location } from '../../platform/location';
 import type { Position, PositionError } from '../../platform/location/types';
 import { taskDone, taskSucceeded } from '../taskActions';
 
-/** The scene that asks is drawn before the phone's question covers it. */
+/** In ms. Lets the scene render before the phone's permission dialog covers it. */
 const DELAY = 100;
 
-/** Enough for a phone that may tell. A question that is left open holds nobody up for longer. */
+/**
+ * In ms. Callers wait no longer than this for the permission, and no longer than this for the position, because the
+ * member may leave the permission dialog open.
+ */
 const CALLER_TIMEOUT = 5000;
 
 type PositionResult = Position | { latitude: null; longitude: null; locationError: PositionError };
@@ -21,17 +24,20 @@ const readPosition = (): Promise<PositionResult> =>
     return { latitude: null, longitude: null, locationError };
   });
 
-/** Whoever waits for the position is released in time. What comes later still counts for the next search. */
+/**
+ * Waits for the result, but ends the action after `CALLER_TIMEOUT`, so that its callers go on. A later result is still
+ * stored, for the next search.
+ */
 function* awaitResult<Result>(action: AppAction, result: Promise<Result>) {
-  const { isLate } = yield* race({ given: call(() => result), isLate: delay(CALLER_TIMEOUT) });
+  const { isLate } = yield* race({ inTime: call(() => result), isLate: delay(CALLER_TIMEOUT) });
   if (isLate) yield* put(taskDone(action));
   return yield* call(() => result);
 }
 
-/** Asks the phone where it is. Ends without a SUCCESS when the member or the phone doesn't tell. */
+/** Requests the phone's location. Ends without a SUCCESS if the member or the phone doesn't provide it. */
 export function* getLocation(action: AppAction) {
   yield* delay(DELAY);
-  if (yield* awaitResult(action, location.askPermission())) {
+  if (yield* awaitResult(action, location.requestPermission())) {
     const position = yield* awaitResult(action, readPosition());
     yield* put(actions.app.updateLocation({ data: position }));
     if (position.latitude !== null) yield* put(taskSucceeded(action));

@@ -25,33 +25,33 @@ async function run(action: AppAction<object>) {
 
 afterEach(() => jest.restoreAllMocks());
 
-test('the position is stored before its request succeeds; without one it just ends', async () => {
-  const mayAsk = jest.spyOn(location, 'askPermission').mockResolvedValue(true);
-  const answer = jest.spyOn(location, 'getPosition').mockResolvedValue({ latitude: 51, longitude: -2 });
+test('the position is stored before the SUCCESS; without a position there is only a DONE', async () => {
+  const mayAsk = jest.spyOn(location, 'requestPermission').mockResolvedValue(true);
+  const getPosition = jest.spyOn(location, 'getPosition').mockResolvedValue({ latitude: 51, longitude: -2 });
   const found = await run(app.getLocation());
   expect(found.outcomes).toEqual(['SUCCESS', 'DONE']);
   expect(found.client.location).toMatchObject({ latitude: 51, longitude: -2 });
 
-  answer.mockRejectedValue(new PositionError(2, 'No signal'));
+  getPosition.mockRejectedValue(new PositionError(2, 'No signal'));
   const lost = await run(app.getLocation());
   expect(lost.outcomes).toEqual(['DONE']);
   expect(lost.client).toMatchObject({ location: { latitude: null }, error: { count: 0 } });
 
   mayAsk.mockResolvedValue(false);
-  const refused = await run(app.getLocation());
-  expect(refused.outcomes).toEqual(['DONE']);
-  expect(refused.client.location.time).toBeNull();
+  const denied = await run(app.getLocation());
+  expect(denied.outcomes).toEqual(['DONE']);
+  expect(denied.client.location.time).toBeNull();
 });
 
-test.each(['askPermission', 'getPosition'] as const)(
-  'nobody waits long for %s, whose answer still counts when it comes',
+test.each(['requestPermission', 'getPosition'] as const)(
+  'callers wait some seconds for %s, and a later result is still stored',
   async (slow) => {
     jest.useFakeTimers();
-    const answers = { askPermission: true, getPosition: { latitude: 51, longitude: -2 } };
-    for (const asked of ['askPermission', 'getPosition'] as const) {
-      const wait = asked === slow ? 60_000 : 0;
-      const answer = () => new Promise<never>((resolve) => setTimeout(resolve, wait, answers[asked]));
-      jest.spyOn(location, asked).mockImplementation(answer);
+    const results = { requestPermission: true, getPosition: { latitude: 51, longitude: -2 } };
+    for (const step of ['requestPermission', 'getPosition'] as const) {
+      const wait = step === slow ? 60_000 : 0;
+      const resolveLater = () => new Promise<never>((resolve) => setTimeout(resolve, wait, results[step]));
+      jest.spyOn(location, step).mockImplementation(resolveLater);
     }
     const client = startWatcher(watchApp);
     client.store.dispatch(app.getLocation());
@@ -66,7 +66,7 @@ test.each(['askPermission', 'getPosition'] as const)(
 test.each([
   ['getAll', app.getCookies(), texts.toast.errorGettingCookies],
   ['clearAll', app.clearCookies(), texts.toast.errorClearingCookies],
-] as const)('cookies.%s failing is told, and nobody waits for ever', async (operation, action, message) => {
+] as const)('if cookies.%s fails, a toast says so', async (operation, action, message) => {
   jest.spyOn(console, 'error').mockReturnValue();
   jest.spyOn(cookies, operation).mockRejectedValue(new Error('Locked'));
   const { outcomes, client } = await run(action);
@@ -74,7 +74,7 @@ test.each([
   expect(client.toast.message).toBe(message);
 });
 
-test("the session's cookie is taken from the site of the environment that runs", async () => {
+test('the session cookie is deleted for the site of the current environment', async () => {
   jest.replaceProperty(AppConfig.environment, 'siteUrl', 'https://www.kindlewick.example');
   jest.spyOn(cookies, 'clearAll').mockResolvedValue();
   const clearByName = jest.spyOn(cookies, 'clearByName').mockResolvedValue();
@@ -82,7 +82,7 @@ test("the session's cookie is taken from the site of the environment that runs",
   expect(clearByName.mock.calls).toEqual([['https://www.kindlewick.example', '_kwj']]);
 });
 
-test('copies a text and says so', async () => {
+test('copies a text and shows a toast', async () => {
   const setString = jest.spyOn(clipboard, 'setString').mockResolvedValue();
   const client = startWatcher(watchApp);
   await client.perform(app.copyToClipboard({ text: 'abc' }));
@@ -91,7 +91,7 @@ test('copies a text and says so', async () => {
   expect(client.toasts()).toEqual(['Copied to clipboard', 'Token copied']);
 });
 
-test('tells a share, with the chosen app, from a closed sheet', async () => {
+test('succeeds and tracks the chosen app if the member has shared, but not if they have closed the sheet', async () => {
   const share = app.customNativeShareFunction({
     data: {
       subject: 'A home in Bath',

@@ -46,10 +46,10 @@ test.each([
     success(settings.sitter.loadPastAssignments, { results: [] }),
     false,
   ],
-])('the prompt for %s', async (_who, membershipType, count, sits, isDue) => {
+])('the review prompt for %s', async (_who, membershipType, count, sits, isDue) => {
   const ask = jest.spyOn(storeReview, 'request').mockResolvedValue();
   const client = startAs(paying(membershipType), count);
-  // The past sits arrive only when they are asked for.
+  // The past sits are in the store only after they were requested.
   for (const side of ['sitter', 'owner'] as const) {
     const { REQUEST } = actionsSettings.app[side].loadRecentPastAssignments;
     client.run(() =>
@@ -69,7 +69,7 @@ test.each([
   expect(client.state().settings.reviewPopupLastShown).toBe(isDue ? toISODate(today()) : null);
 });
 
-test('asks nothing of a member who never paid, and nothing in automated runs', async () => {
+test('no review prompt for a partial member, nor in automated runs', async () => {
   const ask = jest.spyOn(storeReview, 'request').mockResolvedValue();
   const partial = startAs({ membershipType: 'housesitter' }, 2);
   await partial.perform(app.requestAppReviewPopup());

@@ -14,7 +14,7 @@ const { app } = actions;
 const APP_REVIEWS_POPUP_DELAY = 30_000;
 const GOOD_SCORE = 4;
 
-/** Whether other members were happy with the recent sits of this one. */
+/** Whether the member has rated their own recent sits well. */
 function* didRecentSitsGoWell() {
   const plan = yield* select(selectors.getAccountCurrentMembershipPlan);
   const { isSitter, isOwner, isPartialMember } = getMembershipType(plan);
@@ -32,7 +32,10 @@ function* didRecentSitsGoWell() {
   return scores.some((score) => score !== null && score >= GOOD_SCORE);
 }
 
-/** Lets the phone ask for a review in its store, when the member comes often and is likely to be content. */
+/**
+ * Shows the phone's prompt to review the app in its store, if the member uses the app often and is likely to be
+ * content.
+ */
 export function* requestAppReviewPopup() {
   const mayAsk = !AppConfig.isDetoxBuild && (yield* select(selectors.app.shouldShowReviewPopup));
   if (mayAsk && (yield* didRecentSitsGoWell())) {

@@ -31,7 +31,7 @@ function* getActiveFlow() {
   return getActiveFlowRoot(yield* select(selectors.app.getNavigation)).flowSceneName;
 }
 
-/** Hands over the link that opened the app, or that was tapped before the member's scenes were there. */
+/** Follows the link that launched the app, or that was tapped before the member's flow had started. */
 function* handleAppLinking() {
   const url = AppConfig.launchOptions?.linkingUrl;
   if (!url) return;
@@ -39,7 +39,7 @@ function* handleAppLinking() {
   yield* put(app.linking.linkOpened({ data: { url } }));
 }
 
-/** Hands over the notification that opened the app, once; with `types`, only one of these. */
+/** Handles the notification that launched the app, once. With `types`, only if it has one of these types. */
 export function* acknowledgeNotification(types?: readonly string[]) {
   const { payload, customKeys, state } = (AppConfig.launchOptions ?? {}) as Push;
   const notification = payload ?? customKeys;
@@ -66,11 +66,11 @@ function* enterMemberFlow(flow: FlowName) {
   yield* handleAppLinking();
   yield* acknowledgeNotification();
   yield* call(checkForPermissions);
-  // A link that was tapped during the check is still waiting; after a logout it waits for the next member.
+  // A link may have been tapped during the permission check. After a logout it waits for the next member.
   if ((yield* getActiveFlow()) === flow) yield* handleAppLinking();
 }
 
-/** For who has paid, now or once. */
+/** The flow of members with an active or expired membership. */
 export function* getMemberFlow() {
   const plan = yield* select(selectors.getAccountCurrentMembershipPlan);
   const { isSitter, isOwner, isActive } = getMembershipType(plan);
@@ -86,7 +86,7 @@ function* enterFlow(flow: unknown) {
     case SIGN_UP:
       if (activeFlow !== flow) yield* put(app.navigation.navigate({ scene: flow }));
       break;
-    // The sign-up flow holds the agreement pages as well.
+    // The sign-up flow has the agreement pages too.
     case POLICIES_AGREEMENTS:
       if (activeFlow !== SIGN_UP) yield* put(app.navigation.navigate({ scene: flow }));
       yield* acknowledgeNotification([APP_UPDATE]);
@@ -110,7 +110,7 @@ function* enterFlow(flow: unknown) {
   }
 }
 
-/** Brings the app into the flow that the action names, or into the one that fits the member's plan. */
+/** Opens the flow that the action names, or the one that fits the member's plan. */
 export function* startFlow(action: AppAction) {
   yield* enterFlow(action.flow);
 }

@@ -10,7 +10,7 @@ import { startFlow } from './startFlow';
 
 const { app } = actions;
 
-/** Starts listening for what concerns the app as a whole and its phone. */
+/** Binds the tasks that start flows, use the phone's services or track events to their actions. */
 export function* watchApp() {
   yield* handleAction(app.startFlow, () => startFlow);
   yield* handleAction(app.getLocation, () => getLocation);

@@ -21,6 +21,6 @@ test.each([
   [[['Taken.']], general('400')],
   ['<h1>Bad Gateway</h1>', general('400')],
   [null, general('400')],
-])('tells the refusal %j in words', (data, sentence) => {
+])('the error reply %j is shown as: %s', (data, sentence) => {
   expect(describeError({ data, statusCode: 400 })).toBe(sentence);
 });

@@ -6,7 +6,7 @@ import { facebookSignIn } from '../../platform/facebookSignIn';
 import { textFor } from '../../texts/textFor';
 import { texts } from '../../texts/texts';
 
-/** The codes with which the server refuses, in its own spelling. */
+/** Error codes, spelled as the server sends them. */
 export const ERROR_CODES = {
   ACCOUNT_ALREADY_CREATED_FACEBOOK: 'apiErrorAuthAccountAlreadyCreatedFacebook',
   ACCOUNT_ALREADY_CREATED_EMAIL: 'apiErrorAuthAccountAlreadyCreatedEmail',
@@ -33,7 +33,7 @@ const textsByCode = {
 
 type ErrorReply = { data?: unknown; statusCode?: number | null };
 
-/** What a refusal complains of, field by field. */
+/** The messages of an error reply, each with the field that it is about. */
 function getFieldErrors({ data }: ErrorReply) {
   if (typeof data !== 'object' || !data || Array.isArray(data)) return [];
   return Object.entries(data).flatMap(([field, messages]) =>
@@ -41,13 +41,16 @@ function getFieldErrors({ data }: ErrorReply) {
   );
 }
 
-/** The code by which the server refuses, or its sentence; the empty text when it gives no reason. */
+/** The first message of an error reply: an error code or a sentence. An empty text if the reply gives no reason. */
 export const getErrorReason = (reply: ErrorReply | null) => getFieldErrors(reply ?? {})[0]?.message ?? '';
 
-/** What the app says to a code that it knows. */
+/** The app's own text for an error code, if it has one. */
 export const textForCode = (code: string) => textFor(textsByCode, code);
 
-/** A sentence for the member, also when the server gives no answer or reason, or only a code that nobody can read. */
+/**
+ * A sentence for the member. It is a general one if there was no reply, or if the reply gives no reason or only a code
+ * that the app doesn't know.
+ */
 export function describeError(reply: ErrorReply) {
   if (!reply.statusCode) return texts.error.notLoaded;
   const fieldErrors = getFieldErrors(reply);
@@ -57,7 +60,7 @@ export function describeError(reply: ErrorReply) {
   }
   const [{ field, message } = { message: '' }] = fieldErrors;
   const isCode = /^\w*$/.test(message);
-  // What concerns no field stands by itself.
+  // `nonFieldErrors` isn't the name of a field, so it isn't shown.
   const reason = field === 'nonFieldErrors' ? message : `${field}: ${message}`;
   return texts.format(texts.error.api, isCode ? reply.statusCode : reason);
 }
@@ -65,8 +68,9 @@ export function describeError(reply: ErrorReply) {
 export const showErrorToast = (reply: ErrorReply) => put(showToast(describeError(reply)));
 
 /**
- * Follows every change: a refusal is told here, unless its row says why not, or `noop` in the request's data that the sender
- * does all that follows. Of a change that nobody answered the shell tells.
+ * Runs after every change and shows an error reply as a toast, unless the change's row has `silentBecause` or
+ * `errorReplyShownBy`, or the sender set `noop` in the data and handles the result itself. The shell reports requests
+ * without a reply.
  */
 export function* showErrorReply(done: ApiDone) {
   const { silentBecause, errorReplyShownBy } = done.apiAction;

@@ -11,16 +11,16 @@ import { marketplaceForTests, openFlow } from '../../testing/marketplace';
 const { createOwnerAndSitter, control } = marketplaceForTests();
 const { app } = actions;
 
-const sent = Object.entries(settings).flatMap(([resource, rows]) =>
+const changes = Object.entries(settings).flatMap(([resource, rows]) =>
   Object.entries(rows as Record<string, ApiActionSettings>)
     .filter(([, { verb, isUnused }]) => verb !== 'GET' && !isUnused)
     .map(([name, row]) => ({ name: `${resource}.${name}`, resource, actionName: name, row })),
 );
-type Sent = (typeof sent)[number];
+type Change = (typeof changes)[number];
 
-test('what tells a refusal in words of its own is tried below', () => {
-  const toldElsewhere = sent.filter(({ row }) => row.errorReplyShownBy).map(({ name }) => name);
-  expect(Object.keys(senders).sort()).toEqual(toldElsewhere.sort());
+test('every change with `errorReplyShownBy` has its sender in this file', () => {
+  const shownBySender = changes.filter(({ row }) => row.errorReplyShownBy).map(({ name }) => name);
+  expect(Object.keys(senders).sort()).toEqual(shownBySender.sort());
 });
 
 type World = ReturnType<typeof createOwnerAndSitter>;
@@ -40,28 +40,28 @@ const appliedWith =
 const applied = appliedWith();
 const invited = appliedWith({ isInvited: true });
 const chosen = appliedWith({ history: ['application-confirmed'] });
-const moved = appliedWith({ history: ['assignment-datechange'] });
+const datesChanged = appliedWith({ history: ['assignment-datechange'] });
 
 const atSit: Prepare = ({ sit }) => ({ id: sit.id });
 const agreed: Prepare = ({ make, sit, sitter }) => {
   make.application(sit, sitter, { history: ['application-confirmed', 'assignment-confirmed'] });
   return { id: sit.id };
 };
-const after =
+const pastSit =
   (write?: 'review' | 'feedback', words?: object): Prepare =>
   ({ make, home, sitter }) => {
     const sit = make.sit(home, { from: -20, to: -13, sitter });
     if (write) make[write](sit);
     return { assignmentId: sit.id, ...words };
   };
-const talked: Prepare = ({ make, owner, sitter }) => {
+const withConversation: Prepare = ({ make, owner, sitter }) => {
   make.message(owner, sitter, { by: 'owner', body: 'Hello' });
   return { contactIds: undefined };
 };
 const archivedBy =
   (side: Side): Prepare =>
   (world) => {
-    talked(world);
+    withConversation(world);
     world.make.archive(world.owner, world.sitter, side);
     return {};
   };
@@ -74,7 +74,11 @@ const severalOf =
 const twoDates: Prepare = (world) => ({ assignmentId: datesOf(world, 2).map(Number), message: 'Hello' });
 const scores = { organised: 5, reliable: 5, selfSufficient: 5, tidy: 4, petCare: 5 };
 
-/** What each change that can be recognised is sent with, where the server can carry it out. It writes some words otherwise. */
+/**
+ * Prepares a world in which the server can carry out the change, and returns the data to send, for each change with a
+ * delivery check. The server stores some of these texts in another form, such as trimmed, and the check must recognise
+ * them all the same.
+ */
 const preparations: Record<string, Prepare> = {
   'account.updateDetails': () => ({ referAFriendCode: 'ADA' }),
   'account.updateSettings': () => ({ lastName: 'Moor ', email: 'Ada.Moor@example.com' }),
@@ -107,16 +111,16 @@ const preparations: Record<string, Prepare> = {
   'owner.updateListingOpenAssignment': ({ sit }) => ({ id: sit.id, ...days(11, 16) }),
   'owner.removeListingOpenAssignment': atSit,
   'owner.unconfirmConfirmedAssignment': agreed,
-  'owner.updatePastAssignmentFeedback': after('feedback', { reply: 'Thank you' }),
-  'owner.createPastAssignmentFeedbackRequest': after(),
-  'owner.createPastAssignmentReview': after(undefined, { description: 'Lovely & calm', ...scores }),
+  'owner.updatePastAssignmentFeedback': pastSit('feedback', { reply: 'Thank you' }),
+  'owner.createPastAssignmentFeedbackRequest': pastSit(),
+  'owner.createPastAssignmentReview': pastSit(undefined, { description: 'Lovely & calm', ...scores }),
   'owner.createFavourite': ({ profileId }) => ({ id: profileId }),
   'owner.removeFavourite': ({ owner, profileId }) => {
     owner.favourites.owner.push(profileId);
     return { id: profileId };
   },
-  'owner.archiveConversations': talked,
-  'owner.batchArchiveConversations': severalOf(talked, 'owner'),
+  'owner.archiveConversations': withConversation,
+  'owner.batchArchiveConversations': severalOf(withConversation, 'owner'),
   'owner.unArchiveConversations': archivedBy('owner'),
   'owner.batchUnArchiveConversations': severalOf(archivedBy('owner'), 'owner'),
   'search.createListingsSavedSearch': () => ({
@@ -131,22 +135,22 @@ const preparations: Record<string, Prepare> = {
   'sitter.createBatchApplications': twoDates,
   'sitter.confirmApplication': chosen,
   'sitter.cancelApplication': applied,
-  'sitter.declineAssignmentDateChange': moved,
-  'sitter.confirmAssignmentDateChange': moved,
+  'sitter.declineAssignmentDateChange': datesChanged,
+  'sitter.confirmAssignmentDateChange': datesChanged,
   'sitter.declineSitConfirmation': chosen,
   'sitter.declineInvitation': invited,
   'sitter.confirmInvitation': invited,
   'sitter.requestAssignmentWelcomeGuide': agreed,
-  'sitter.createPastAssignmentFeedback': after(undefined, { description: 'Lovely & calm', recommended: 5 }),
-  'sitter.createPastAssignmentReviewRequest': after(),
-  'sitter.updatePastAssignmentReview': after('review', { reply: 'Thank you' }),
+  'sitter.createPastAssignmentFeedback': pastSit(undefined, { description: 'Lovely & calm', recommended: 5 }),
+  'sitter.createPastAssignmentReviewRequest': pastSit(),
+  'sitter.updatePastAssignmentReview': pastSit('review', { reply: 'Thank you' }),
   'sitter.createFavourite': ({ home }) => ({ id: home.id }),
   'sitter.removeFavourite': ({ sitter, home }) => {
     sitter.favourites.sitter.push(home.id);
     return { id: home.id };
   },
-  'sitter.archiveConversations': talked,
-  'sitter.batchArchiveConversations': severalOf(talked, 'sitter'),
+  'sitter.archiveConversations': withConversation,
+  'sitter.batchArchiveConversations': severalOf(withConversation, 'sitter'),
   'sitter.unArchiveConversations': archivedBy('sitter'),
   'sitter.batchUnArchiveConversations': severalOf(archivedBy('sitter'), 'sitter'),
 };
@@ -156,8 +160,8 @@ const days = (from: number, to: number) => ({
   endDate: control().clock.day(to),
 });
 
-/** The change itself, as a scene sends it: whatever its address asks for is in its data. */
-function changeOf({ name, resource, actionName }: Sent, world: World): ApiAction {
+/** The change as a scene sends it, with all ids that its URL needs in `data`. */
+function changeOf({ name, resource, actionName }: Change, world: World): ApiAction {
   const { sit, home, owner, sitter, profileId } = world;
   const contactId = resource === 'sitter' ? owner.id : sitter.id;
   const ids = resource !== 'account' && {
@@ -183,13 +187,13 @@ const requestsTo = (method: string, path: string) =>
     .requests.entries()
     .filter((entry) => entry.method === method && entry.path === path).length;
 
-/** Toasts, popups, and the errors of which the shell tells. */
+/** Counts toasts, popups, and the errors that the shell shows. */
 const countAlerts = (client: Client) =>
   client.toasts().length + client.popups().length + client.state().app.app.error.count;
 
-const sideOf = ({ resource }: Sent) => (resource === 'sitter' ? 'sitter' : 'owner');
+const sideOf = ({ resource }: Change) => (resource === 'sitter' ? 'sitter' : 'owner');
 
-async function begin(change: Sent) {
+async function begin(change: Change) {
   const world = createOwnerAndSitter();
   const action = changeOf(change, world);
   const client = await world.signIn(sideOf(change));
@@ -198,10 +202,10 @@ async function begin(change: Sent) {
   return { world, client, action, path, countNewAlerts: () => countAlerts(client) - before };
 }
 
-describe.each(sent.map((change) => [change.name, change] as const))('%s', (_name, change) => {
+describe.each(changes.map((change) => [change.name, change] as const))('%s', (_name, change) => {
   const { verb, silentBecause, errorReplyShownBy, mayRepeatBecause } = change.row;
 
-  test('goes out once while it is under way, and its refusal is told once', async () => {
+  test('is sent once while it is in flight, and its error reply is shown once', async () => {
     const { client, action, path, countNewAlerts } = await begin(change);
     control().fail({ method: verb, path, effect: 'refuse', status: 400 });
     client.store.dispatch(action);
@@ -211,7 +215,7 @@ describe.each(sent.map((change) => [change.name, change] as const))('%s', (_name
     if (!errorReplyShownBy) expect(countNewAlerts()).toBe(silentBecause ? 0 : 1);
   });
 
-  test('counts as refused where all is refused, looks included', async () => {
+  test('ends as rejected if the server rejects all requests, also those of the delivery check', async () => {
     const { client, action, path, countNewAlerts } = await begin(change);
     for (const load of lists[sideOf(change)]) await client.request(load());
     control().fail({ path: '*', effect: 'refuse', status: 403 });
@@ -222,7 +226,7 @@ describe.each(sent.map((change) => [change.name, change] as const))('%s', (_name
     if (!errorReplyShownBy) expect(countNewAlerts() - before).toBe(silentBecause ? 0 : 1);
   });
 
-  test('is told when nobody answers', async () => {
+  test('shows an error when no reply comes', async () => {
     const { client, action, path, countNewAlerts } = await begin(change);
     control().fail({ method: verb, path, effect: 'fail' });
     client.store.dispatch(action);
@@ -230,7 +234,7 @@ describe.each(sent.map((change) => [change.name, change] as const))('%s', (_name
     expect(countNewAlerts() > 0).toBe(!silentBecause);
   });
 
-  test('leads nobody who has left its page', async () => {
+  test('opens nothing once the member has left its page', async () => {
     const { client, action, path } = await begin(change);
     const record = { ...action.data, token: client.state().api.session.token };
     const body = change.actionName.startsWith('createBatch') ? [record] : record;
@@ -245,15 +249,17 @@ describe.each(sent.map((change) => [change.name, change] as const))('%s', (_name
   });
 });
 
-const recognised = sent.filter(({ row }) => typeof row.deliveryCheck === 'object');
+const checkedChanges = changes.filter(({ row }) => typeof row.deliveryCheck === 'object');
 
-test('every change that members send is recognised, or says why it leaves no trace', () => {
-  const silent = sent.filter(({ row }) => !row.deliveryCheck && !row.silentBecause).map(({ name }) => name);
+test('every change that members notice has a delivery check, or says why there is none', () => {
+  const silent = changes
+    .filter(({ row }) => !row.deliveryCheck && !row.silentBecause)
+    .map(({ name }) => name);
   expect(silent).toEqual([]);
-  expect(Object.keys(preparations).sort()).toEqual(recognised.map(({ name }) => name).sort());
+  expect(Object.keys(preparations).sort()).toEqual(checkedChanges.map(({ name }) => name).sort());
 });
 
-/** What the two have looked at before. */
+/** The lists that the owner and the sitter have loaded before the change. */
 const lists = {
   owner: [actions.api.owner.loadOpenAssignments, actions.api.owner.loadConfirmedAssignments],
   sitter: [
@@ -263,7 +269,7 @@ const lists = {
   ],
 };
 
-/** What differs from run to run, is copied from another list, or has been learnt by looking for the change. */
+/** Fields that differ from run to run, are copied from another list, or are loaded only by the delivery check. */
 const IGNORED_FIELDS = [
   ...['status', 'token', 'wsToken', 'count', 'addedAt', 'pages', 'messages', 'conversations', 'lastMessage'],
   ...['openAssignments', 'recentApplications', 'applicationsCount', 'pendingApplicationsCount'],
@@ -272,12 +278,15 @@ const IGNORED_FIELDS = [
 const omitIgnored = (name: string, value: unknown) =>
   IGNORED_FIELDS.includes(name) || /^\d{4}-\d\d-\d\dT/.test(String(value)) ? undefined : value;
 
-/** What the member hears of the change, and what the app then holds. */
-async function outcomeOf(change: Sent, answer?: object) {
+/**
+ * The requests, DONEs and messages of the change, and the records in the store afterwards. `fault` makes the reply get
+ * lost or come back empty.
+ */
+async function outcomeOf(change: Change, fault?: object) {
   const { client, action, path } = await begin(change);
   for (const load of lists[sideOf(change)]) await client.request(load());
   const { verb: method, DONE } = change.row;
-  if (answer) control().fail({ method, path, effect: 'refuse', carriesOut: true, times: 1, ...answer });
+  if (fault) control().fail({ method, path, effect: 'refuse', carriesOut: true, times: 1, ...fault });
   client.store.dispatch(action);
   client.store.dispatch({ ...action });
   await client.settled();
@@ -286,19 +295,19 @@ async function outcomeOf(change: Sent, answer?: object) {
   return {
     sent: requestsTo(method, path),
     ends: client.seen.filter(({ type }) => type === DONE).map(({ status }) => status),
-    told: [client.toasts(), client.popups(), client.state().app.app.error.count],
+    shown: [client.toasts(), client.popups(), client.state().app.app.error.count],
     records: JSON.parse(JSON.stringify(records, omitIgnored)),
   };
 }
 
-test.each(recognised.map((change) => [change.name, change] as const))(
-  '%s ends as ever when only its answer was lost, or is no more than "done"',
+test.each(checkedChanges.map((change) => [change.name, change] as const))(
+  '%s has the same outcome if its reply is lost or empty',
   async (_name, change) => {
-    const answered = await outcomeOf(change);
-    expect(answered).toMatchObject({ sent: 1, ends: [change.row.SUCCESS] });
-    for (const answer of [{ effect: 'fail' }, { status: 204, body: '' }]) {
+    const withReply = await outcomeOf(change);
+    expect(withReply).toMatchObject({ sent: 1, ends: [change.row.SUCCESS] });
+    for (const fault of [{ effect: 'fail' }, { status: 204, body: '' }]) {
       control().freshWorld();
-      expect(await outcomeOf(change, answer)).toEqual(answered);
+      expect(await outcomeOf(change, fault)).toEqual(withReply);
     }
   },
 );
@@ -308,7 +317,10 @@ const signingIn = Object.entries(signIns).map(([method, name]) => [
   () => [app.authenticate({ data: { username: 'a@b.c', password: 'secret' }, filters: { method } })],
 ]);
 
-/** What sends the changes whose rows name a teller of their own; the last action is pressed twice. */
+/**
+ * The actions that send the changes with `errorReplyShownBy`. The test dispatches the last one twice, like a double
+ * tap.
+ */
 const senders: Record<string, (world: World) => (ApiAction | AppAction<object>)[]> = {
   'account.create': () => [
     app.createAccount({ data: { membershipType: 'housesitter', email: 'a@b.c', policyAgreement: true } }),
@@ -360,8 +372,8 @@ function apply(world: World, dates: number) {
   ];
 }
 
-test.each(sent.filter(({ row }) => row.errorReplyShownBy).map((change) => [change.name, change] as const))(
-  'a refusal of %s is told once, by what sends it',
+test.each(changes.filter(({ row }) => row.errorReplyShownBy).map((change) => [change.name, change] as const))(
+  'an error reply to %s is shown once, by the task that sends it',
   async (name, change) => {
     jest.spyOn(files, 'readAsBase64').mockResolvedValue('cGhvdG8=');
     const { world, client, countNewAlerts } = await begin(change);

@@ -8,7 +8,10 @@ import { texts } from '../../texts/texts';
 const { createOwnerAndSitter, control } = marketplaceForTests();
 const { back } = actions.app.navigation;
 
-/** The owner declines on the last page of a flow, and the answer waits until it is called for. */
+/**
+ * Declines an application on the last of two pages that belong together. Returns the function that delivers the
+ * server's reply.
+ */
 async function decline() {
   const { make, sit, home, newSitter, signIn } = createOwnerAndSitter();
   const { id } = make.application(sit, newSitter('Max Lane'));
@@ -16,12 +19,12 @@ async function decline() {
   const callerScene = openFlow(client);
   const data = { id, assignmentId: sit.id, listingId: home.id };
   const path = `/api/v3/owner/listings/${home.id}/assignments/${sit.id}/applications/${id}/`;
-  const answer = await delayReplies(
+  const deliverReply = await delayReplies(
     { client, control },
     { path },
     actions.api.owner.declineOpenAssignmentApplication({ data, callerScene }),
   );
-  return { client, answer };
+  return { client, deliverReply };
 }
 
 const open = (key: string, callerScene?: string) => ({
@@ -32,15 +35,15 @@ const open = (key: string, callerScene?: string) => ({
 });
 
 test.each([
-  ['whose last page is on show', [], []],
-  ['whose first page the member has gone back to', [back('last-page')], []],
-  ['that the member has gone back in, and on again', [back('last-page'), open('again', 'flow')], []],
-  ['under another page, which stays', [open('cover')], ['cover']],
-  ['that the member has left for another page', [back('flow'), open('other')], ['other']],
-])('an answer closes the flow %s', async (_, moves, remaining) => {
-  const { client, answer } = await decline();
+  ['while its last page is on top', [], []],
+  ['after the member has gone back to its first page', [back('last-page')], []],
+  ['after the member has gone back and forward again', [back('last-page'), open('again', 'flow')], []],
+  ['below another page, which stays open', [open('cover')], ['cover']],
+  ['but not the page that the member has opened after leaving it', [back('flow'), open('other')], ['other']],
+])('a success closes the pages that sent the change %s', async (_, moves, remaining) => {
+  const { client, deliverReply } = await decline();
   for (const move of moves) client.store.dispatch(move);
-  await answer();
+  await deliverReply();
   const [, ...pages] = getActiveFlowRoot(client.state().navigation).flowScene.routes;
   expect(pages.map(({ key }) => key)).toEqual(remaining);
   expect(client.toasts()).toEqual([texts.toast.applicationDeclined]);

@@ -11,19 +11,22 @@ import {
 import type { PlainScene, SceneTarget } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
 
-/** Asked before an answer leads the member anywhere: whether a page of the group that sent the change is on show. */
+/**
+ * Whether the page on top belongs to the group that sent the change. Check this before a reply opens another page: a
+ * member who has gone to another page must not be taken away from it.
+ */
 export function* isGroupOnTop(group: PageGroup) {
   const page = getLastRouteInActiveFlowScene(yield* select(selectors.app.getNavigation));
   return page !== null && isInPageGroup(page, group);
 }
 
-/** Whether one of its pages is still there, wherever it lies. */
+/** Whether a page of the group is still open, even if others cover it. */
 export function* isGroupOpen(group: PageGroup) {
   const { routes } = getActiveFlowRoot(yield* select(selectors.app.getNavigation)).flowScene;
   return routes.some((route) => isInPageGroup(route, group));
 }
 
-/** The pages that sent the change have done their work and go, or `next` takes their place. */
+/** Closes the pages that sent the change, or replaces them with `next`. */
 export function* closePageGroup({ callerScene, assignmentId }: PageGroup, next?: SceneTarget) {
   if (!callerScene) return;
   const group = { callerScene, assignmentId };
@@ -32,8 +35,8 @@ export function* closePageGroup({ callerScene, assignmentId }: PageGroup, next?:
 }
 
 /**
- * The same, and the member stands in that tab as if they had just opened it, unless they look at something else by now, or a
- * page of the site on which they are writing lies below: that would close with the rest.
+ * Resets the app to the given tab, which also closes the pages that sent the change. If the member is on another page
+ * by now, or if the reset would close a page with unsaved input, it only closes the pages that sent the change.
  */
 export function* resetToTab(tab: PlainScene, group: PageGroup) {
   const mayReset =

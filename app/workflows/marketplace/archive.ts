@@ -26,7 +26,7 @@ function executeBestAction(side: Side, { one, several }: Move, contactIds: reado
   return contactIds.length === 1 ? api[one]({ data: { contactId } }) : api[several]({ data: { contactIds } });
 }
 
-/** One request for each side that the selection concerns. */
+/** Sends one request for the selected conversations that the member has as an owner, and one for those as a sitter. */
 function* moveConversations(move: Move, action: AppAction<ConversationSelection>) {
   const entries = Object.values(action.data);
   if (!entries.length) return;
@@ -46,14 +46,20 @@ export const archiveMessages = (action: AppAction<ConversationSelection>) =>
 export const unarchiveMessages = (action: AppAction<ConversationSelection>) =>
   moveConversations(moves.unarchive, action);
 
-/** What comes back may stand anywhere among the conversations that are held, so all of those are loaded. */
+/**
+ * Reloads all rows that the list had and one more page, because a conversation that returns to the list may belong at
+ * any place in it.
+ */
 function* reloadList(load: ApiActionCreator, getStored: (state: RootState) => readonly unknown[]) {
   const stored = yield* select(getStored);
   const rows = stored.length + CONVERSATIONS_PAGE_FILTERS.limit;
   yield* loadPages(load({ filters: CONVERSATIONS_PAGE_FILTERS, suppressError: true }), { rows });
 }
 
-/** After every request, whoever sent it and however it ended, the list that was to gain is loaded again. */
+/**
+ * `archiveConversations` and `unArchiveConversations` move nothing themselves. They run after every request that does,
+ * even after a failed one, and reload the list to which the conversations move.
+ */
 export const archiveConversations = () =>
   reloadList(actions.api.messages.loadArchived, selectors.getArchivedMessages);
 export const unArchiveConversations = () => reloadList(actions.api.messages.load, selectors.getInboxMessages);

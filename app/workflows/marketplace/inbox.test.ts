@@ -9,7 +9,7 @@ import { marketplaceForTests } from '../../testing/marketplace';
 const { api, app } = actions;
 const { createOwnerAndSitter, sent, control } = marketplaceForTests();
 
-/** Ada talks with Gus and Ida as an owner, and with Ida as a sitter too. */
+/** The signed-in member has messages with two contacts as an owner, and with one of them also as a sitter. */
 async function inbox() {
   const { make, owner: ada, sitter: gus, sit, home, newSitter, signIn } = createOwnerAndSitter();
   const ida = make.combined({ name: 'Ida Finch' });
@@ -33,7 +33,7 @@ async function inbox() {
 
 const ALL = ['Gus', 'Ida the sitter', 'Ida the owner'];
 
-it('moves a mixed selection by one request for each side, there and back and there again', async () => {
+it('archives a selection from both sides with one request for each, and also unarchives and archives it again', async () => {
   const { client, rows, archived, lists, move } = await inbox();
   const [gus, ida] = rows().map(({ contactId }) => contactId);
   await move(app.messages.archiveMessages({ data: rows() }));
@@ -53,7 +53,7 @@ it('moves a mixed selection by one request for each side, there and back and the
   expect(client.toasts()).toEqual(['Archived', 'Unarchived', 'Archived']);
 });
 
-it('keeps in the inbox what a message has brought back before the archive was answered', async () => {
+it('keeps a conversation in the inbox if a new message comes before the archive has loaded', async () => {
   const { make, owner, sitter, signIn } = createOwnerAndSitter();
   make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 5 });
   const client = await signIn('owner');
@@ -74,7 +74,7 @@ it('keeps in the inbox what a message has brought back before the archive was an
   expect(bodies).toEqual([['News'], []]);
 });
 
-it('leaves the conversation of the other side unread when one with the same member is read', async () => {
+it('reading a conversation leaves the one with the same member on the other side unread', async () => {
   const { client, rows } = await inbox();
   const unread = () => rows().flatMap((row) => (isUnreadMessage(row) ? row.body : []));
   const [, { contactId: ida = '' }] = rows();
@@ -88,7 +88,7 @@ it('leaves the conversation of the other side unread when one with the same memb
 it.each([
   ['/api/v3/messages/', api.messages.load({ filters: CONVERSATIONS_PAGE_FILTERS, forceReload: true })],
   ['/api/v3/sitter/applications/', api.sitter.loadApplications({ forceReload: true })],
-])('keeps read what %s was asked for before, and brings after', async (path, load) => {
+])('keeps a message read if a load of %s was in flight when it was read', async (path, load) => {
   const { make, owner, sitter, sit, signIn, showThread } = createOwnerAndSitter();
   make.application(sit, sitter);
   const client = await signIn('sitter');
@@ -101,9 +101,9 @@ it.each([
 });
 
 it.each([
-  ['has come since it was asked for', 'News'],
-  ['it brings when the member has left', 'Hello'],
-])('leaves unread of a late thread what %s', async (_what, unread) => {
+  ['came after the request', 'News'],
+  ['arrives after the member has left', 'Hello'],
+])('a late reply with the thread leaves a message unread that %s', async (_what, unread) => {
   const { make, owner, sitter, signIn, showThread } = createOwnerAndSitter();
   make.message(owner, sitter, { by: 'owner', body: 'Hello', minutesAgo: 5 });
   const client = await signIn('sitter');
@@ -123,7 +123,7 @@ it.each([
   expect(rows.map(({ body }) => body)).toEqual([unread]);
 });
 
-it('counts a row as read that names an earlier message than the thread has loaded', async () => {
+it('counts a row of the inbox as read if the thread has loaded later messages', async () => {
   const { make, owner, sitter, signIn, showThread } = createOwnerAndSitter();
   const write = (minutesAgo: number) =>
     make.message(owner, sitter, { by: 'owner', body: 'Hello', minutesAgo });
@@ -137,7 +137,7 @@ it('counts a row as read that names an earlier message than the thread has loade
   expect(selectors.app.hasSitterNewMessage(client.state())).toBe(false);
 });
 
-it('says that a thread has failed also when a push has asked for it again meanwhile', async () => {
+it('reports that a thread has failed, even if a push has requested it again meanwhile', async () => {
   const { owner, signIn, showThread } = createOwnerAndSitter();
   const client = await signIn('sitter');
   showThread(client, 'sitter');
@@ -149,17 +149,17 @@ it('says that a thread has failed also when a push has asked for it again meanwh
   expect(selectors.app.getProgress(client.state(), load).hasFailed).toBe(true);
 });
 
-it('says "Archived" neither of nothing nor of what the server refused, which it tells', async () => {
+it('shows no "Archived" for an empty selection, and an error if the server rejects one', async () => {
   const { client, rows, lists, move } = await inbox();
   await move(app.messages.archiveMessages({ data: [] }));
   expect(sent('/conversations/')).toEqual([]);
   control().fail({ path: '*/sitter/conversations/*', effect: 'refuse' });
   await move(app.messages.archiveMessages({ data: rows() }));
-  const refused = 'There was an error with your request: 400';
-  expect([client.toasts(), lists()]).toEqual([[refused], [ALL.slice(2), ALL.slice(0, 2)]]);
+  const errorToast = 'There was an error with your request: 400';
+  expect([client.toasts(), lists()]).toEqual([[errorToast], [ALL.slice(2), ALL.slice(0, 2)]]);
 });
 
-it('tells once of the connection when nothing is answered', async () => {
+it('shows one connection error if no request gets a reply', async () => {
   const { client, rows, archived, move } = await inbox();
   await move(app.messages.archiveMessages({ data: rows().slice(0, 1) }));
   control().fail({ path: '*', effect: 'fail' });
@@ -167,7 +167,7 @@ it('tells once of the connection when nothing is answered', async () => {
   expect(client.state().app.app.error.count).toBe(1);
 });
 
-it('loads the inbox again only after the member has written, and without a loading state', async () => {
+it('reloads the inbox only after the member has written, and without showing progress', async () => {
   const { client, make, sit, home, newSitter, rows } = await inbox();
   const show = () => client.perform(app.messages.loadInbox());
   await show();
@@ -187,7 +187,7 @@ it('loads the inbox again only after the member has written, and without a loadi
   expect([rows()[0].type, sent('/messages/').length]).toEqual(['application-declined', 3]);
 });
 
-it('shows that it is loading the first time, also when the member has written before', async () => {
+it('shows the progress of the first load, even if the inbox is already stale', async () => {
   const client = await createOwnerAndSitter().signIn('owner');
   client.store.dispatch(app.messages.markInboxStale());
   client.store.dispatch(app.messages.loadInbox());
@@ -225,7 +225,7 @@ describe('a long inbox', () => {
     return { client, bodies, nextPage, receiveMessageFrom, loadAllPages, archiveElsewhere, all };
   }
 
-  it('ends once all are held, where the server tells no more than how many there are', async () => {
+  it('ends once all rows are loaded, if the server sends only their total', async () => {
     control().dialect = { pages: 'bare' };
     const { client, bodies, all } = await longInbox(24);
     expect(bodies()).toEqual(all);
@@ -233,9 +233,9 @@ describe('a long inbox', () => {
   });
 
   it.each([
-    ['the last that is held', 23],
-    ['one that the page on its way holds', 30],
-  ])('loses none when a message of %s arrives while a further page is on its way', async (_who, place) => {
+    ['the last loaded contact', 23],
+    ['a contact on the page in flight', 30],
+  ])('loses no row if a message from %s arrives while the next page is in flight', async (_who, place) => {
     const { client, bodies, nextPage, receiveMessageFrom, all } = await longInbox();
     const deliverReply = await delayReplies({ client, control }, { path: '/api/v3/messages/' }, nextPage());
     await receiveMessageFrom(place);
@@ -245,7 +245,7 @@ describe('a long inbox', () => {
     expect(bodies()).toEqual(['News', ...all.filter((body) => body !== `${place}`)]);
   });
 
-  it.each([20, 115])('gets the conversation at place %i back from the archive', async (place) => {
+  it.each([20, 115])('puts an unarchived conversation back at place %i', async (place) => {
     const { client, bodies, loadAllPages, all } = await longInbox(120);
     await loadAllPages();
     const [row] = selectors.getInboxMessages(client.state()).slice(place);
@@ -256,7 +256,7 @@ describe('a long inbox', () => {
     expect(bodies()).toEqual(all);
   });
 
-  it('reaches its oldest, and forgets one that was archived on another phone', async () => {
+  it('loads down to its oldest row, and drops one that was archived on another phone', async () => {
     const { bodies, receiveMessageFrom, loadAllPages, archiveElsewhere, all } = await longInbox(25);
     archiveElsewhere(20);
     await receiveMessageFrom(0);
@@ -282,27 +282,27 @@ describe('on the website or another phone', () => {
     return { client, make, owner, sitter, latest, seen, showThread };
   }
   type Given = Awaited<ReturnType<typeof unreadMessage>>;
-  const takeBack = ({ latest }: Given) => control().marketplace.messages.remove(latest.id);
+  const deleteLatest = ({ latest }: Given) => control().marketplace.messages.remove(latest.id);
 
   it.each<[string, (given: Given) => void, string]>([
     ['was read', ({ latest }) => Object.assign(latest, { isRead: true }), 'Latest'],
-    ['was taken back', takeBack, 'First'],
+    ['was deleted', deleteLatest, 'First'],
     [
-      'was answered',
+      'got a reply',
       ({ make, owner, sitter }) => make.message(owner, sitter, { by: 'sitter', body: 'Answer' }),
       'Answer',
     ],
-    ['came from who has left', ({ owner }) => Object.assign(owner, { isRedacted: true }), 'Latest'],
-  ])('a message %s: the inbox tells, and the tab loses its dot', async (_what, happens, latest) => {
+    ['came from a redacted member', ({ owner }) => Object.assign(owner, { isRedacted: true }), 'Latest'],
+  ])('a message %s: a reload updates the inbox and the tab’s dot', async (_what, happens, latest) => {
     const given = await unreadMessage();
     happens(given);
     await given.client.request(api.messages.load({ forceReload: true }));
     expect(given.seen()).toEqual([latest]);
   });
 
-  it('a message was taken back: who opens the conversation finds the inbox up to date', async () => {
+  it('a message was deleted: opening the conversation also brings the inbox up to date', async () => {
     const given = await unreadMessage();
-    takeBack(given);
+    deleteLatest(given);
     given.showThread(given.client, 'sitter');
     await given.client.perform(app.sitter.refreshConversation({ data: { contactId: given.owner.id } }));
     await given.client.perform(app.messages.loadInbox());

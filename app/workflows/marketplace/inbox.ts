@@ -6,7 +6,10 @@ import { CONVERSATIONS_PAGE_FILTERS } from '../../model/conversations';
 import { reloadFilters } from '../../model/lists';
 import { selectors } from '../../selectors/selectors';
 
-/** After the member's own message, and anybody's application, invitation or decision: the inbox is loaded again when it next shows. */
+/**
+ * Call this after the member has sent a message, and after an application, invitation or decision by anybody. The inbox
+ * then reloads when it is next opened.
+ */
 export function* markInboxStale() {
   yield* put(actions.app.messages.markInboxStale());
 }
@@ -16,12 +19,12 @@ export function* createInboxLoad() {
   return actions.api.messages.load({ filters: reloadFilters(stored, CONVERSATIONS_PAGE_FILTERS) });
 }
 
-/** A stale inbox stays on show while its first page comes again. */
+/** Loads the inbox. A stale inbox stays visible while its first page reloads. */
 export function* loadInbox(action: AppAction) {
   const isStale = yield* select(selectors.isInboxStale);
   const firstPage = yield* createInboxLoad();
   const { hasSucceeded } = yield* select(selectors.app.getProgress, firstPage);
-  // The member has opened it, and is told when it can't come.
+  // The member has opened the inbox, so a failure must be shown even if the progress isn't.
   const load = { ...firstPage, suppressError: false };
   yield* request({ ...load, forceReload: isStale, shadowUpdate: isStale && hasSucceeded });
 }

@@ -7,8 +7,8 @@ import {
 import { selectors } from '../../selectors/selectors';
 
 /**
- * Whether a notification or a link may open a scene at this moment. Ask again after every wait, with the scene that showed
- * before it: whoever has gone on since isn't led away.
+ * Whether a notification or a link may open a scene now. After every wait, check again and pass the scene that was on
+ * top before it as `from`: a member who has gone to another scene since must not be taken away from it.
  */
 export function* mayNavigate(from?: SceneRoute | null) {
   const navigation = yield* select(selectors.app.getNavigation);

@@ -3,7 +3,7 @@ import type { ApiDone } from '../../actions/actionTypes';
 import type { Side } from '../../model/records/common';
 import { selectors } from '../../selectors/selectors';
 
-/** What a rule that owners and sitters share needs of each. */
+/** The actions and selectors of each side, for tasks that work alike for owners and sitters. */
 export const sides = {
   owner: {
     api: actions.api.owner,
@@ -25,6 +25,6 @@ export const sides = {
   },
 } as const;
 
-/** On which side the member has asked for a thread. */
+/** The side on which the member has loaded the thread. */
 export const sideOfThread = ({ apiAction }: Pick<ApiDone, 'apiAction'>): Side =>
   apiAction === settings.owner.loadConversations ? 'owner' : 'sitter';

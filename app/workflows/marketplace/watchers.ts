@@ -23,7 +23,7 @@ import { loadNewConversation, markShownAsRead, reloadThread } from './loads/thre
 
 const { app } = actions;
 
-function* workflowsOfBothSides(side: Side) {
+function* watchSide(side: Side) {
   yield* handleAction(app[side].loadNewConversation, () => (action) => loadNewConversation(side, action));
   yield* handleAction(
     app[side].refreshConversation,
@@ -39,7 +39,7 @@ function* workflowsOfBothSides(side: Side) {
 }
 
 function* ownerWorkflows() {
-  yield* workflowsOfBothSides('owner');
+  yield* watchSide('owner');
   yield* handleAction(app.owner.loadApplication, () => loadOwnerApplication);
   yield* handleAction(app.owner.loadInvitation, () => loadOwnerInvitation);
   yield* handleAction(app.owner.loadAssignmentApplications, () => loadAssignmentApplications);
@@ -49,7 +49,7 @@ function* ownerWorkflows() {
 }
 
 function* sitterWorkflows() {
-  yield* workflowsOfBothSides('sitter');
+  yield* watchSide('sitter');
   yield* handleAction(app.sitter.loadApplication, () => loadSitterApplication);
   yield* handleAction(app.sitter.loadSitterOwnerApplications, () => loadSitterOwnerApplications);
   yield* handleAction(app.sitter.loadSitterOwnerInvitations, () => loadSitterOwnerInvitations);
@@ -59,7 +59,10 @@ function* sitterWorkflows() {
   yield* handleAction(app.sitter.createApplication, () => createApplication);
 }
 
-/** After the thread itself, and after what else tells of news there. */
+/**
+ * Marks the conversation on screen as read after each load of its thread, and after each load of the owner's sits,
+ * because these bring their counts of new messages.
+ */
 function* watchShownConversation() {
   const { owner, sitter } = settings;
   const sits = [
@@ -83,7 +86,7 @@ function* archiveWorkflows() {
   }
 }
 
-/** Starts listening for what owners and sitters do with each other. */
+/** Binds the tasks for sits, applications and conversations to their actions. */
 export function* watchMarketplace() {
   yield* ownerWorkflows();
   yield* sitterWorkflows();

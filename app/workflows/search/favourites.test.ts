@@ -20,36 +20,36 @@ const choose = (selectedFilters: string[], selectedSortBy: string | null = null)
 describe('a sitter’s favourites', () => {
   beforeEach(() => signIn('sitter'));
   const shown = () => selectors.getSearchListingsFavourites(client.state());
-  const asked = async (...ids: string[]) => {
+  const searchWith = async (...ids: string[]) => {
     await dispatchAndSettle(client, search.updateFavouriteListingFilters(choose(ids)));
     return searchesOf(client, api.search.loadListingsFavourites).at(-1)?.filters;
   };
 
-  test('are searched again at every tick', async () => {
+  test('are searched again after every change of the filters', async () => {
     await client.request(api.sitter.loadProfile({ forceReload: true }));
-    expect(await asked('all')).toEqual({ activeMembership: true });
+    expect(await searchWith('all')).toEqual({ activeMembership: true });
     expect(shown()).toHaveLength(4);
     const unfit = control().marketplace.listings.get(shown()[0].id);
     unfit.familyFriendly = false;
-    const filters = await asked('hasOpenAssignments', 'familyFriendly', 'withPreferredAnimals');
+    const filters = await searchWith('hasOpenAssignments', 'familyFriendly', 'withPreferredAnimals');
     expect(Object.keys(filters ?? {})).toEqual(['activeMembership', 'pets', 'familyFriendly', 'assignments']);
     expect(filters?.assignments).toEqual({ dateFrom: expect.any(String), confirmed: false });
-    await asked('familyFriendly');
+    await searchWith('familyFriendly');
     expect(shown().map(({ id }) => id)).not.toContain(unfit.id);
     expect(shown()).not.toEqual([]);
   });
 
-  test('can be those of the past sits', async () => {
-    const filters = await asked('homesISatBefore');
+  test('can be limited to the homes of past sits', async () => {
+    const filters = await searchWith('homesISatBefore');
     const sits = selectors.getSitterProfilePastAssignments(client.state());
     expect(sits).not.toEqual([]);
     expect(filters?.ids).toEqual(sits.map(({ listingId }) => listingId));
   });
 
-  test('follow the last tick, whichever answer comes last', async () => {
+  test('are those of the last choice, even if the reply to an earlier one comes later', async () => {
     const path = '/api/v3/search/listings/favourites/';
-    const tick = search.updateFavouriteListingFilters(choose(['homesISatBefore']));
-    const deliverReply = await delayReplies({ client, control }, { path }, tick);
+    const choice = search.updateFavouriteListingFilters(choose(['homesISatBefore']));
+    const deliverReply = await delayReplies({ client, control }, { path }, choice);
     client.store.dispatch(search.updateFavouriteListingFilters(choose([])));
     await client.until(() => shown().length === 4);
     await deliverReply();
@@ -59,26 +59,26 @@ describe('a sitter’s favourites', () => {
 
 describe('an owner’s favourites', () => {
   beforeEach(() => signIn('owner'));
-  const asked = async (ids: string[], sortBy: string | null = null) => {
+  const searchWith = async (ids: string[], sortBy: string | null = null) => {
     await dispatchAndSettle(client, search.updateFavouriteProfilesFilters(choose(ids, sortBy)));
     return searchesOf(client, api.search.loadProfilesFavourites).at(-1);
   };
 
-  test('come nearest to the phone first, else to the home, and none is too far', async () => {
+  test('are sorted by the distance from the phone, or else from the home, and none is too far away', async () => {
     await client.request(api.owner.loadListings({ forceReload: true }));
     const home = selectors.getOwnerLastUpdatedListings(client.state())?.location?.coordinates;
-    expect((await asked([], 'closest'))?.filters.geoPoint).toEqual({
+    expect((await searchWith([], 'closest'))?.filters.geoPoint).toEqual({
       latitude: home?.lat,
       longitude: home?.lon,
       distance: '20050km',
     });
     await dispatchAndSettle(client, app.updateLocation({ data: { latitude: -41, longitude: 174 } }));
-    expect((await asked([], 'closest'))?.filters.geoPoint?.latitude).toBe(-41);
+    expect((await searchWith([], 'closest'))?.filters.geoPoint?.latitude).toBe(-41);
     expect(selectors.getSearchProfilesFavourites(client.state())).toHaveLength(3);
   });
 
-  test('can be the reviewed ones, or those who sat before', async () => {
-    expect(await asked(['reviews', 'previously'], 'reviews')).toMatchObject({
+  test('can be limited to sitters with reviews, and to those who have sat for the owner', async () => {
+    expect(await searchWith(['reviews', 'previously'], 'reviews')).toMatchObject({
       filters: { ids: expect.arrayContaining([expect.any(String)]), reviews: { quantityMinimum: 1 } },
       sort: [{ reviews_count: 'desc' }],
     });
@@ -96,7 +96,7 @@ describe('an owner’s favourites', () => {
     });
   }
 
-  test('come page by page', async () => {
+  test('load page by page', async () => {
     const { marketplace } = control();
     marketplace.members.get(String(selectors.getAccountDetails(client.state()).id)).favourites.owner =
       addAdmirers(101);

@@ -29,22 +29,28 @@ import { optionsOf, type SearchAction, searchRequest } from './searchRequest';
 
 const { api, app } = actions;
 
-/** Half way round the earth: it leaves nobody out, and the server answers a point with the nearest first. */
+/**
+ * The distance from any point to the opposite side of the earth, so that nobody is left out. The filter is only there
+ * because the server then sorts by distance.
+ */
 const EVERYWHERE = '20050km';
 
-/** The choices as they are once the past sits have come, should one of them need those. */
+/**
+ * Reads the chosen filters and order. If `pastSitsFilter` is among them, the past sits load first. The choices are read
+ * again after that, because they may have changed meanwhile.
+ */
 function* readChoices(
   getChoices: (state: RootState, searchType: string) => FavouriteChoices,
-  needsPastSits: string,
+  pastSitsFilter: string,
   loadPastSits: AppAction<object>,
 ) {
   const before = yield* select(getChoices, FAVOURITE_SEARCH_TYPE);
-  if (before.selectedFilters?.includes(needsPastSits)) yield* perform(loadPastSits);
+  if (before.selectedFilters?.includes(pastSitsFilter)) yield* perform(loadPastSits);
   const { selectedFilters, selectedSortBy } = yield* select(getChoices, FAVOURITE_SEARCH_TYPE);
   return { isTicked: (id: string) => selectedFilters?.includes(id), sortBy: selectedSortBy };
 }
 
-/** Without any id, every favourite is shown. */
+/** Limits the favourites to these ids. Without any id, all are shown. */
 function among(ids: readonly (string | null | undefined)[]) {
   const known = ids.flatMap((id) => id || []);
   return known.length ? [new IdsFilter(known)] : [];
@@ -98,7 +104,10 @@ export function* searchFavouriteProfiles(action: SearchAction<'searchFavouritePr
   yield* request(api.search.loadProfilesFavourites(pageOf(query, action)));
 }
 
-/** The server takes this one query in a form of its own, and pages it by number alone; the cursor is for the store. */
+/**
+ * Searches the sitters who have saved one of the owner's listings. Here the server expects the query in another form,
+ * and finds a page by its number alone. Only the reducer uses `startingAfter`.
+ */
 export function* searchSavedYourListingProfiles({
   data: { page = 1, startingAfter },
   shadowUpdate,

@@ -40,7 +40,7 @@ const store = (filters: ListingsFilters, searchType = 'default') =>
     data: { filters, searchType, updateOnly: true, overridePlaceFilters: true },
   });
 
-test('a first page sends three queries, the next one alone, and both are counted as searches', async () => {
+test('the first page sends three queries and the next one only one, and both are tracked as searches', async () => {
   await dispatchAndSettle(client, firstPage());
   expect(types()).toEqual(FIRST_PAGE);
   expect(sent()).toMatchObject([
@@ -57,14 +57,14 @@ test('a first page sends three queries, the next one alone, and both are counted
   expect(client.events().filter((event) => event === 'Searched Listings')).toHaveLength(2);
 });
 
-test('a search that the app tries again by itself is not counted', async () => {
+test('a search that the app repeats by itself is not tracked', async () => {
   const again = { data: { searchType: 'default' }, forceReload: true, shadowUpdate: true };
   await dispatchAndSettle(client, search.searchListings(again), search.searchProfiles(again));
   expect(sent()).not.toEqual([]);
   expect(client.events().filter((event) => event.startsWith('Searched'))).toEqual([]);
 });
 
-test('a search for the durations alone sends nothing else and is not counted', async () => {
+test('a search for the durations alone sends nothing else and is not tracked', async () => {
   await dispatchAndSettle(
     client,
     search.searchListings({ facetsOnly: true, data: { searchType: 'default' } }),
@@ -80,7 +80,7 @@ describe('a search that finds nothing', () => {
       .filter(({ type }) => type === 'theseMightBeBack')
       .map(({ filters }) => Object.keys(filters.assignments ?? {}));
 
-  test('offers the same homes at other dates', async () => {
+  test('suggests the same homes at other dates', async () => {
     await dispatchAndSettle(client, store({ assignments: farOff }), firstPage());
     expect([total(), suggestions(), ids('theseMightBeBack').length]).toEqual([0, [[]], 100]);
   });
@@ -88,17 +88,17 @@ describe('a search that finds nothing', () => {
   test.each([
     [{ assignments: farOff }, [[], ['dateTo']]],
     [{}, [['dateTo']]],
-  ])('with %j and no such home asks for past sits', async (filters, asked) => {
+  ])('with %j and no such home at other dates suggests homes with past sits', async (filters, searched) => {
     await dispatchAndSettle(client, store({ ...filters, geoPoint: atSea }), firstPage());
-    expect(suggestions()).toEqual(asked);
+    expect(suggestions()).toEqual(searched);
   });
 
-  test('offers nothing unless it is the own search', async () => {
+  test('suggests nothing unless it is the member’s own search', async () => {
     await dispatchAndSettle(client, store({ geoPoint: atSea }, 'savedSearch'), firstPage('savedSearch'));
     expect(types()).toEqual(['savedSearch', 'savedSearch-durationInDays']);
   });
 
-  test('is also one that fails', async () => {
+  test('suggests homes as well if it has failed', async () => {
     control().fail({ path, effect: 'refuse', status: 500, times: 2 });
     await dispatchAndSettle(client, firstPage());
     expect(progress()).toMatchObject({ hasEnded: true, hasSucceeded: false });
@@ -106,20 +106,20 @@ describe('a search that finds nothing', () => {
   });
 });
 
-describe('answers that come late', () => {
-  test('leave the newer results alone, and their search sends no more', async () => {
+describe('late replies', () => {
+  test('do not replace newer results, and their search sends nothing more', async () => {
     const deliverReply = await delayReplies({ client, control }, { path, times: 2 }, firstPage());
     client.store.dispatch(store({ localAttractions: ['beach'] }));
     await client.perform(firstPage());
-    const held = client.state().api.search;
+    const stored = client.state().api.search;
     await deliverReply();
     expect(total()).toBeLessThan(100);
-    expect(client.state().api.search).toBe(held);
+    expect(client.state().api.search).toBe(stored);
     expect(types()).toEqual([...FIRST_PAGE.slice(0, 2), ...FIRST_PAGE]);
   });
 
-  test('do not end the wait for the newer search', async () => {
-    const stallOlder = control().fail({ path, effect: 'stall', times: 1 });
+  test('do not end the progress of a newer search', async () => {
+    const releaseOlder = control().fail({ path, effect: 'stall', times: 1 });
     const older = client.perform(firstPage('beach'));
     while (
       !control()
@@ -127,16 +127,16 @@ describe('answers that come late', () => {
         .some((entry) => entry.path === path)
     )
       await new Promise(setImmediate);
-    const answerNewer = await delayReplies({ client, control }, { path }, firstPage('beach'));
-    stallOlder();
+    const releaseNewer = await delayReplies({ client, control }, { path }, firstPage('beach'));
+    releaseOlder();
     await older;
     const ofTask = () => selectors.app.getProgress(client.state(), firstPage('beach'));
     expect([progress('beach').isRunning, ofTask().isRunning, ids('beach')]).toEqual([true, true, []]);
-    await answerNewer();
+    await releaseNewer();
     expect([progress('beach').hasSucceeded, ofTask().hasEnded]).toEqual([true, true]);
   });
 
-  test('add no page behind another result, nor one page twice', async () => {
+  test('add no page to the results of another search, and no page twice', async () => {
     await dispatchAndSettle(client, firstPage());
     const deliverReply = await delayReplies({ client, control }, { path }, secondPage());
     await client.perform(firstPage());
@@ -155,7 +155,7 @@ describe('a change of filters', () => {
     return home;
   };
 
-  test('closes its page and goes on in the own search, whatever search it began in', async () => {
+  test('closes its page and continues in the member’s own search, even if it was made in another one', async () => {
     const home = await open();
     await dispatchAndSettle(client, store({ localAttractions: ['beach'] }, 'beach'));
     expect([client.scene(), types()]).toEqual(['Debug', []]);
@@ -167,7 +167,7 @@ describe('a change of filters', () => {
     expect(total()).toBeGreaterThan(0);
   });
 
-  test('of place searches there, in clusters of its size', async () => {
+  test('to another place searches there, with map clusters that fit the size of the place', async () => {
     const home = await open();
     const place = { featureClass: 'P', featureCode: 'PPLC', location: { lat: 51.5, lon: -0.12 } };
     const data = { searchType: 'default', place };
@@ -186,7 +186,7 @@ describe('a change of filters', () => {
     expect(total()).toBeGreaterThan(inLondon);
   });
 
-  test('of bounds runs the search that the map shows', async () => {
+  test('to an area of the map repeats the search that the map shows', async () => {
     const geoBounds = { north: 52, south: 51, east: 0.5, west: -0.5 };
     await dispatchAndSettle(
       client,
@@ -200,7 +200,7 @@ describe('a change of filters', () => {
 test.each([
   ['sitter', 'SitterSearchListings'],
   ['combined', 'Search'],
-])('what a %s chooses in results over another page goes on in %s', async (member, mainSearch) => {
+])('changing filters over another scene leads a %s to %s', async (member, mainSearch) => {
   client = await start();
   await client.signIn(`${member}@example.com`);
   const results = { scene: 'SearchListings', params: { searchType: 'notificationFilters' } } as const;
@@ -227,7 +227,7 @@ test.each([
   expect(client.stack()).toEqual(['Account', 'WebView', 'Search']);
 });
 
-test('filters set in results of another place search there, and the box names the former place no more', async () => {
+test('changing the filters of results for another place searches that place, and clears the former place in the search box', async () => {
   client = await start();
   await client.signIn('sitter@example.com');
   const spain = { geoHierarchy: { countrySlug: 'spain' } };
@@ -253,18 +253,18 @@ test('filters set in results of another place search there, and the box names th
   expect(latest()?.filters).not.toHaveProperty('geoPoint');
 });
 
-test('the server takes the query of every group, and a group is found once, unless the map has narrowed it', async () => {
+test('the server accepts the query of every recommendation group, and reuses its results unless the map has limited them', async () => {
   const groups = AVAILABLE_LISTINGS_RECOMMENDATIONS.map((type) =>
     search.searchListingsSuggestedGroup({ data: { type } }),
   );
-  const answers = () =>
+  const statuses = () =>
     control()
       .requests.entries()
       .filter((entry) => entry.path === path)
       .map(({ status }) => status);
   await dispatchAndSettle(client, ...groups, search.searchListingsSuggestedGroup());
   await dispatchAndSettle(client, ...groups);
-  expect(answers()).toEqual(Array(24).fill(200));
+  expect(statuses()).toEqual(Array(24).fill(200));
   const beach = total('beach');
 
   const geoBounds = { north: 52, south: 51, east: 0.5, west: -0.5 };
@@ -277,7 +277,7 @@ test('the server takes the query of every group, and a group is found once, unle
   expect(total('beach')).toBe(beach);
 });
 
-test('a group that is opened on a later day is asked for anew, once', async () => {
+test('a recommendation group that is opened on a later day is searched again, once', async () => {
   const beach = search.searchListingsSuggestedGroup({ data: { type: 'beach' } });
   const began = Date.now();
   for (const days of [0, 0, 1, 1]) {
@@ -291,7 +291,7 @@ test('a group that is opened on a later day is asked for anew, once', async () =
   expect(firstDays).toEqual([0, 1].map((days) => toISODate(addDays(began, days))));
 });
 
-test('a group goes on in its own order', async () => {
+test('further pages of a recommendation group keep its own order', async () => {
   const searchType = 'lastMinute';
   await dispatchAndSettle(client, search.searchListingsSuggestedGroup({ data: { type: searchType } }));
   for (const page of [2, 3]) {
@@ -301,7 +301,7 @@ test('a group goes on in its own order', async () => {
   expect(ids(searchType)).toHaveLength(total(searchType));
 });
 
-test('filters that make no query end the search and leave the next one alone', async () => {
+test('filters that can’t be turned into a query end the search, and the next search works', async () => {
   const reported = jest.spyOn(console, 'error').mockImplementation();
   await dispatchAndSettle(client, store(JSON.parse('{"geoPoint": {"latitude": "north"}}')));
   expect(await client.perform(firstPage())).not.toBeNull();

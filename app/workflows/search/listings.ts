@@ -36,11 +36,14 @@ const datesFirst = (filters: ListingsFilters): ListingsFilters => ({
   sort: [{ function: getSortFunction(SORT_FUNCTIONS.SITS_WITH_DATES_FIRST) }],
 });
 
-/** The member's own search also asks for the homes with open dates alone, for the count and the map. */
+/**
+ * Loads a page of results. For the first page of the member's own search, a second request loads only the homes with
+ * open dates, for the count and the map.
+ */
 function* loadResults({ data, shadowUpdate }: Search, filters: ListingsFilters) {
   const { searchType, page, startingAfter } = data;
   const facets = [getGeohashFacet(filters.geoBounds, filters.place)];
-  // A further page keeps the order of the first, which is stored: a group has one of its own.
+  // Further pages keep the order of the first one, which is stored, because a recommendation group has an order of its own.
   const ordered = startingAfter ? filters : datesFirst(filters);
   const query = createListingsSearchQuery({ filters: ordered, page, facets });
   const searches = [searchRequest(searchType, query, { startingAfter })];
@@ -55,7 +58,7 @@ function* loadResults({ data, shadowUpdate }: Search, filters: ListingsFilters) 
     done: call(request<Results>, main),
     others: all(others.map((one) => put(one))),
   });
-  // What the app asks for again by itself is no search of the member's.
+  // A reload that the app starts by itself isn't tracked as a search of the member.
   if (!shadowUpdate)
     yield* put(app.trackAnalyticsEvent({ data: { type: EVENT_TYPES.SEARCHED_LISTINGS, searchType } }));
   return done;
@@ -77,7 +80,10 @@ function loadDurations({ data, shadowUpdate }: Search, filters: ListingsFilters)
   );
 }
 
-/** The same homes at any dates; failing that, those that have had a sitter before. */
+/**
+ * Suggests homes when a search has found nothing: the same homes at any dates or, if there are none, homes that have
+ * had a sitter before.
+ */
 function* loadTheseMightBeBack(
   { data: { page }, shadowUpdate }: Search,
   { assignments: sits = {}, ...home }: ListingsFilters,
@@ -101,12 +107,12 @@ function* loadTheseMightBeBack(
   yield* searchHomes(true);
 }
 
-/** Stops where a newer search has taken over: what it would still send is for filters that are gone. */
+/** Runs a search with all its requests. Stops once a newer search has replaced it, because its filters are out of date. */
 function* search(action: Search, filters: ListingsFilters) {
   const { searchType, page, startingAfter } = action.data;
   const done = yield* loadResults(action, filters);
   if (isReplySuperseded(done)) return;
-  // The filters of a search that only counts new results are never opened.
+  // The durations are for the filter page, which a search that only counts new results doesn't have.
   const canBeFiltered = (!page || page === 1) && !countedSavedSearch(searchType);
   if (canBeFiltered && isReplySuperseded(yield* loadDurations(action, filters))) return;
   if (searchType === DEFAULT_SEARCH_TYPE && !startingAfter && !hasResults(done)) {
@@ -114,7 +120,7 @@ function* search(action: Search, filters: ListingsFilters) {
   }
 }
 
-/** Searches by the filters stored for the search type. */
+/** Searches with the filters that are stored for the search type. */
 export const searchListings = markSupersededRuns(function* (action: Search) {
   const stored = yield* select(selectors.getSearchListingsFilters, action.data.searchType);
   const filters = { ...stored, sort: stored.sort ?? action.data.sort };
@@ -122,7 +128,10 @@ export const searchListings = markSupersededRuns(function* (action: Search) {
   else yield* search(action, filters);
 });
 
-/** A group that has been found stands for the rest of the day, unless the map has narrowed it to an area. */
+/**
+ * Searches a recommendation group. Its results are reused for the rest of the day, unless the map had limited them to
+ * an area.
+ */
 export function* searchListingsSuggestedGroup({
   data: { type = '' },
 }: SearchAction<'searchListingsSuggestedGroup'>) {
@@ -137,11 +146,14 @@ export function* searchListingsSuggestedGroup({
   yield* put(api.search.loadListings({ ...searchRequest(type, query), forceReload }));
 }
 
-/** The store has taken the change before any of the three tasks below starts. */
+/** Searches again after a change of filters. The reducers have stored the new filters before the tasks below start. */
 const searchAgain = (change: Search, searchType = DEFAULT_SEARCH_TYPE) =>
   app.search.searchListings({ ...optionsOf(change), data: { ...change.data, searchType } });
 
-/** Results with a location of their own, such as a group's, bring it along. */
+/**
+ * Clears the place in the search box if the filters come from results with a location of their own, such as a
+ * recommendation group's: the search then continues at that location.
+ */
 function* clearFormerPlace({ initialSearchType, searchType }: FiltersTarget) {
   if (!initialSearchType || initialSearchType === searchType) return;
   const filters = yield* select(selectors.getSearchListingsFilters, initialSearchType);
@@ -163,7 +175,7 @@ export function* filterListingsByLocation(action: SearchAction<'updateSearchList
   yield* put(searchAgain(action));
 }
 
-/** The map stays open, and shows the search whose bounds it has changed. */
+/** Runs the search whose area the member has changed on the map. The map stays open. */
 export function* filterListingsByGeoBounds(action: SearchAction<'updateSearchListingFiltersGeoBounds'>) {
   yield* put(searchAgain(action, action.data.searchType));
 }

@@ -10,7 +10,10 @@ function* waitForNextRun(action: AppAction) {
   );
 }
 
-/** A task whose runs overlap and share one progress: each gets its DONE, but only the latest ends that progress. */
+/**
+ * For a task whose runs may overlap and share one progress. Each run gets its own DONE, but only the latest run's DONE
+ * ends the progress.
+ */
 export const markSupersededRuns = <Action extends AppAction<object>>(steps: (action: Action) => Generator) =>
   function* (action: Action) {
     const nextRun = yield* fork(waitForNextRun, action as AppAction);

@@ -10,10 +10,16 @@ import type { Place } from '../../model/search/storedFilters';
 
 const { search } = actions.api;
 
-/** Apart from the member's own place search, whose list and progress they must not touch. */
+/**
+ * Lookups have a search type of their own, so that they don't change the list and the progress of the member's own
+ * place search.
+ */
 const LOOKUP = { data: { id: 'lookup', searchType: 'lookup' }, forceReload: true };
 
-/** False: the server knows none. Nothing: it was out of reach or down, and may know one at another time. */
+/**
+ * Returns false if the server knows no such place. Returns undefined if the lookup has failed, because another attempt
+ * may find one.
+ */
 function* findFirstPlace(action: ApiAction, fits: (place: Place) => boolean = () => true) {
   const done = yield* request<readonly Place[]>(action);
   if (done && isRejected(done)) return false;

@@ -53,7 +53,7 @@ test('every option of the filter page reaches the server, and is still chosen af
   expect(client.events()).toContain('Searched Profiles');
 });
 
-test('a place closes its page and narrows the search', async () => {
+test('choosing a place closes its page and narrows the search', async () => {
   await signIn('owner');
   await dispatchAndSettle(
     client,
@@ -70,7 +70,7 @@ test('a place closes its page and narrows the search', async () => {
   expect([client.scene(), total() > 0, total() < everywhere]).toEqual(['Search', true, true]);
 });
 
-test('the phone has a say until a place is chosen, and none after "Anywhere"', async () => {
+test('the search uses the phone’s location until a place is chosen, and not after "Anywhere"', async () => {
   await signIn('owner');
   await dispatchAndSettle(client, firstPage());
   const everywhere = total();
@@ -96,7 +96,7 @@ test.each([
   ['combined', {}, ['default', 'favouriteYourLocation']],
   ['owner', { startingAfter: '1', page: 2 }, ['default']],
   ['sitter', {}, ['default']],
-])('the %s who finds nobody on the page %j has searched %j', async (member, page, searched) => {
+])('if the %s finds nobody with %j, these searches are sent: %j', async (member, page, searched) => {
   await signIn(member);
   await dispatchAndSettle(
     client,
@@ -106,7 +106,7 @@ test.each([
   expect(types()).toEqual(searched);
 });
 
-test('an empty answer that comes late neither empties the list nor suggests others', async () => {
+test('a late, empty reply neither empties the list nor suggests other sitters', async () => {
   await signIn('owner');
   await dispatchAndSettle(client, store(nobody));
   const deliverReply = await delayReplies({ client, control }, { path }, firstPage());
@@ -120,7 +120,7 @@ describe('a member who has yet to pay', () => {
   const nearest = '/locis/v1/nearest';
   beforeEach(() => signIn('partial-owner'));
 
-  test('sees the most trusted first, by an order that does not grow', async () => {
+  test('sees the most trusted sitters first, with the same order in each search', async () => {
     await dispatchAndSettle(client, inBristol, firstPage());
     await dispatchAndSettle(client, firstPage());
     const order = [{ verification_level: 'desc' }, { reviews_count: 'desc' }];
@@ -128,7 +128,7 @@ describe('a member who has yet to pay', () => {
     expect(selectors.getSearchPlaces(client.state())).toEqual([]);
   });
 
-  test('sees the most reviewed first when the country is not found', async () => {
+  test('sees the sitters with the most reviews first if the country is not found', async () => {
     control().fail({ path: nearest, effect: 'refuse' });
     await dispatchAndSettle(client, inBristol, firstPage());
     expect(sent()[0].sort).toEqual([{ reviews_count: 'desc' }]);
@@ -144,7 +144,7 @@ describe('a member who has yet to pay', () => {
   });
 });
 
-test('the server takes the query of every group, and a group that was found is not asked for again', async () => {
+test('the server accepts the query of every recommendation group, and its results are reused', async () => {
   await signIn('owner');
   await client.request(api.owner.loadListings({ forceReload: true }));
   const groups = AVAILABLE_PROFILES_RECOMMENDATIONS.map((type) =>
@@ -152,10 +152,10 @@ test('the server takes the query of every group, and a group that was found is n
   );
   await dispatchAndSettle(client, ...groups);
   await dispatchAndSettle(client, ...groups);
-  const answers = control()
+  const replies = control()
     .requests.entries()
     .filter((entry) => entry.path === path);
-  expect(answers.map(({ status }) => status)).toEqual(Array(13).fill(200));
+  expect(replies.map(({ status }) => status)).toEqual(Array(13).fill(200));
   expect(sent().find(({ type }) => type === 'favouriteYourLocation')?.filters.preferences).toEqual({
     countries: ['united-kingdom'],
   });

@@ -18,7 +18,7 @@ const { api, app } = actions;
 
 type Search = SearchAction<'searchProfiles'>;
 
-/** The phone's surroundings are where the member's own search begins, unless "Anywhere" was chosen. */
+/** The member's own search starts at the phone's location, unless "Anywhere" was chosen. */
 function* startingPoint(searchType: string) {
   const lastPlace = yield* select(selectors.app.getLastPlaceSearchedItem, 'sitters');
   const startsHere = searchType === DEFAULT_SEARCH_TYPE && lastPlace !== 'worldwide';
@@ -28,7 +28,7 @@ function* startingPoint(searchType: string) {
 function* buildQuery({ data: { searchType, page } }: Search, isPartialMember: boolean) {
   const position = positionOf(yield* select(selectors.app.getLocation));
   const here = isPartialMember && position ? yield* findNearestPlace(position) : undefined;
-  // Read after the wait: a search that was overtaken meanwhile must not bring its old filters back.
+  // Read the filters only after the wait. Otherwise a search that was replaced meanwhile would store its old filters again.
   const filters = yield* select(selectors.getSearchProfilesFilters, searchType);
   const sort = isPartialMember
     ? mostTrustedFirst(filters.sort, here ? here.countryCode : undefined)
@@ -36,7 +36,7 @@ function* buildQuery({ data: { searchType, page } }: Search, isPartialMember: bo
   return createProfilesSearchQuery(page, { ...filters, sort }, yield* startingPoint(searchType));
 }
 
-/** Sitters who would like to come to the country of the owner's latest listing. */
+/** Suggests sitters who would like to come to the country of the owner's latest listing. */
 function* suggestOthers(shadowUpdate?: boolean) {
   const group = PROFILES_RECOMMENDATION.favouriteYourLocation;
   const listing = yield* select(selectors.getOwnerLastUpdatedListings);
@@ -45,7 +45,10 @@ function* suggestOthers(shadowUpdate?: boolean) {
   yield* put(api.search.loadProfiles({ ...searchRequest(group, query), forceReload: true, shadowUpdate }));
 }
 
-/** Searches by the filters stored for the search type. Only the first page of the member's own search is waited for. */
+/**
+ * Searches with the filters that are stored for the search type. Waits only for the first page of the member's own
+ * search.
+ */
 export const searchProfiles = markSupersededRuns(function* (action: Search) {
   const { data, shadowUpdate } = action;
   const { searchType, startingAfter } = data;
@@ -58,7 +61,7 @@ export const searchProfiles = markSupersededRuns(function* (action: Search) {
     request<Results>,
     api.search.loadProfiles({ ...search, forceReload: true, shadowUpdate }),
   );
-  // What the app asks for again by itself is no search of the member's.
+  // A reload that the app starts by itself isn't tracked as a search of the member.
   if (!shadowUpdate)
     yield* put(app.trackAnalyticsEvent({ data: { type: EVENT_TYPES.SEARCHED_PROFILES, searchType } }));
   if (searchType === DEFAULT_SEARCH_TYPE && !startingAfter) {
@@ -67,7 +70,7 @@ export const searchProfiles = markSupersededRuns(function* (action: Search) {
   }
 });
 
-/** Unforced: a group that has been found stands for the rest of the run. */
+/** Searches a recommendation group. Without `forceReload`, its results are reused until the app is closed. */
 export function* searchProfilesSuggestedGroup({
   data: { type = '' },
 }: SearchAction<'searchProfilesSuggestedGroup'>) {
@@ -79,7 +82,7 @@ export function* searchProfilesSuggestedGroup({
   if (query) yield* put(api.search.loadProfiles(searchRequest(type, query)));
 }
 
-/** The store has taken the change before either task below starts. */
+/** Searches again after a change of filters. The reducers have stored the new filters before the tasks below start. */
 const searchAgain = (change: Search) =>
   app.search.searchProfiles({
     ...optionsOf(change),

@@ -12,8 +12,9 @@ const { back, modalNavigate, reset } = actions.app.navigation;
 const isMainSearch = (scene?: string) => scene === 'Search' || scene === 'SitterSearchListings';
 
 /**
- * Closes the page that has changed the search, and the results from which it was opened. A notification opens results
- * over any scene: there the main search follows, or nobody would see what is found.
+ * Closes the page that has changed the search, and the results from which it was opened. Results may also have been
+ * opened by a notification, over any scene. Then the main search opens, because the new results wouldn't be visible
+ * otherwise.
  */
 export function* returnToMainSearch(focusedTab: 'listings' | 'sitters', callerScene?: string) {
   yield* put(back(callerScene));

@@ -47,7 +47,7 @@ function publish(minutesAgo: number) {
   home.publishedDate = new Date(Date.now() - minutesAgo * MINUTE).toISOString();
 }
 
-test('a search that is saved starts with all its results as new, until it is opened', async () => {
+test('all results of a saved search count as new until it is opened', async () => {
   await dispatchAndSettle(client, search.searchListings({ data: { searchType: 'default' } }));
   await dispatchAndSettle(client, search.createListingsSavedSearch({ data: { name: 'All' } }));
   const [{ id, name }] = saved();
@@ -67,7 +67,7 @@ test('a search that is saved starts with all its results as new, until it is ope
   expect([runs(id), count(id)]).toEqual([2, before + 2]);
 });
 
-test('a search is saved also when the server says no more than that, and lists none', async () => {
+test('a search counts as saved even if the reply is empty and the list can’t be loaded', async () => {
   const path = '/api/v3/search/listings/saved/';
   control().fail({ path, method: 'POST', effect: 'refuse', status: 204, carriesOut: true });
   control().fail({ path, method: 'GET', effect: 'refuse', status: 500 });
@@ -77,14 +77,14 @@ test('a search is saved also when the server says no more than that, and lists n
 
 const REFUSED = 'There was an error with your request: 400';
 
-test('a search that the server refuses to save is told of, and leaves no trace', async () => {
+test('if the server rejects a saved search, a toast says so and nothing is stored', async () => {
   control().fail({ path: '/api/v3/search/listings/saved/', effect: 'refuse' });
   await client.perform(search.createListingsSavedSearch({ data: { name: 'All' } }));
   await load();
   expect([saved(), client.toasts(), client.state().settings.savedSearch]).toEqual([[], [REFUSED], {}]);
 });
 
-test('a search whose answer was lost is saved once', async () => {
+test('a search whose reply was lost is saved once', async () => {
   await load();
   const before = saved().length;
   loseReplyOnce();
@@ -96,12 +96,12 @@ test('a search whose answer was lost is saved once', async () => {
   ]);
 });
 
-test('the first load of a scene brings the list alone', async () => {
+test('the first load of a scene requests only the list', async () => {
   await client.perform(search.loadSavedSearchFilters({ isInitialCall: true }));
   expect([saved().length, lookups(), client.dispatched(api.search.loadListings)]).toEqual([2, 0, []]);
 });
 
-test('searches saved elsewhere find their places once, and show no new results', async () => {
+test('the places of searches that were saved on another device are looked up once, and none of their results is new', async () => {
   saveElsewhere('Point', { geoPoint: { latitude: 51.38, longitude: -2.36, distance: '40km' } });
   saveElsewhere('Country', { geoHierarchy: { countrySlug: 'united-kingdom' } });
   saveElsewhere('Area', { geoBounds: { north: 52, south: 51, east: 0, west: -1 } });
@@ -123,10 +123,10 @@ test('searches saved elsewhere find their places once, and show no new results',
 });
 
 test.each([
-  ['gets no answer is made again', { effect: 'fail' }, 'England'],
-  ['finds the server down is made again', { effect: 'refuse', status: 503 }, 'England'],
-  ['finds the server busy is made again', { effect: 'refuse', status: 429 }, 'England'],
-  ['is refused has found no place', { effect: 'refuse', status: 400 }, undefined],
+  ['gets no reply is repeated', { effect: 'fail' }, 'England'],
+  ['gets a 503 is repeated', { effect: 'refuse', status: 503 }, 'England'],
+  ['gets a 429 is repeated', { effect: 'refuse', status: 429 }, 'England'],
+  ['gets a 400 has found no place', { effect: 'refuse', status: 400 }, undefined],
 ] as const)('a lookup that %s', async (_outcome, failure, place) => {
   control().fail({ path: predictions, times: 1, ...failure });
   await load();
@@ -136,38 +136,38 @@ test.each([
   expect(places()['Anywhere in England']).toBe(place);
 });
 
-test('a first load beside a whole one neither ends the wait for it nor takes its places away', async () => {
+test('a load of the list alone neither ends the progress of a complete load nor removes its places', async () => {
   const initial = search.loadSavedSearchFilters({ forceReload: true, isInitialCall: true });
   const isRunning = () => selectors.app.getProgress(client.state(), initial).isRunning;
   const ended = client.perform(initial);
-  const answer = await delayReplies(
+  const deliverReply = await delayReplies(
     { client, control },
     { path: predictions },
     search.loadSavedSearchFilters({ forceReload: true }),
   );
   await ended;
   expect(isRunning()).toBe(true);
-  await answer();
+  await deliverReply();
   expect(isRunning()).toBe(false);
 
   await client.perform(initial);
   expect(places()['Anywhere in England']).toBe('England');
 });
 
-test('lookups side by side each take their own answer', async () => {
+test('parallel lookups each get their own reply', async () => {
   const find = (countrySlug: string) =>
     client.perform(
       search.findPlaceForSavedSearch({
         data: { savedSearch: { id: '1', filters: { geoHierarchy: { countrySlug } } } },
       }),
     );
-  const answers = await Promise.all([find('france'), find('new-zealand')]);
-  expect(answers.map((answer) => answer?.newSavedSearch?.place?.name)).toEqual(['France', 'New Zealand']);
+  const found = await Promise.all([find('france'), find('new-zealand')]);
+  expect(found.map((done) => done?.newSavedSearch?.place?.name)).toEqual(['France', 'New Zealand']);
 });
 
-test('while the place service is silent, no search waits for the place of another', async () => {
+test('while the place service doesn’t reply, no search waits for the place of another', async () => {
   saveElsewhere('Point', { geoPoint: { latitude: 51.38, longitude: -2.36, distance: '40km' } });
-  const answer = await delayReplies(
+  const deliverReply = await delayReplies(
     { client, control },
     { path: predictions },
     search.loadSavedSearchFilters({ forceReload: true }),
@@ -176,18 +176,18 @@ test('while the place service is silent, no search waits for the place of anothe
   const ran = () => saved().filter(({ id, name = '' }) => others.includes(name) && runs(id) === 1);
   while (ran().length < 2) await new Promise(setImmediate);
   expect(places()).toMatchObject({ Point: 'Bath', 'Anywhere in England': undefined });
-  await answer();
+  await deliverReply();
   expect(places()).toMatchObject({ 'Anywhere in England': 'England' });
 });
 
 test('a search that is deleted while its place is looked up stays deleted', async () => {
-  const answer = await delayReplies(
+  const deliverReply = await delayReplies(
     { client, control },
     { path: predictions },
     search.loadSavedSearchFilters(),
   );
   const [{ id }] = saved();
   await client.request(api.search.deleteListingsSavedSearch({ data: { id } }));
-  await answer();
+  await deliverReply();
   expect([saved().length, runs(id)]).toEqual([1, 0]);
 });

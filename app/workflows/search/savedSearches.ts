@@ -30,7 +30,7 @@ const loadList = (shadowUpdate?: boolean) =>
     }),
   );
 
-/** Saves the member's own search. All that it finds now counts as new until it is first opened. */
+/** Saves the member's own search. All its results count as new until the member opens it. */
 export function* createListingsSavedSearch(action: SearchAction<'createListingsSavedSearch'>) {
   const filters = filtersToSave(yield* select(selectors.getSearchListingsFilters));
   const { name } = action.data;
@@ -38,7 +38,7 @@ export function* createListingsSavedSearch(action: SearchAction<'createListingsS
     api.search.createListingsSavedSearch({ data: { name, filters } }),
   );
   if (!isSuccess(saved)) return yield* put(taskFailed({ ...action, suppressError: true }));
-  // The server may say no more than that it is done.
+  // The reply may be empty.
   if (saved.data) {
     const total = yield* select(selectors.getSearchListingsTotal);
     yield* put(app.settings.setNewResultsForSavedSearch({ data: { id: saved.data.id, total } }));
@@ -47,13 +47,16 @@ export function* createListingsSavedSearch(action: SearchAction<'createListingsS
   yield* put(showToast(texts.toast.newSavedSearchCreated));
 }
 
-/** An area of the map has no name. */
+/** Finds the place of a search. An area of the map has no name, so it has no place. */
 function* findPlace({ geoPoint, geoHierarchy }: ListingsFilters = {}) {
   if (geoPoint) return yield* findNearestPlace({ lat: geoPoint.latitude, lon: geoPoint.longitude });
   return geoHierarchy ? yield* findPlaceBySlugs(geoHierarchy) : false;
 }
 
-/** Its DONE carries `newSavedSearch`, and the status ERROR when the server could not be asked. */
+/**
+ * Finds the place of a saved search. The DONE has the saved search with its place as `newSavedSearch`, or the status
+ * ERROR if the lookup has failed.
+ */
 export function* findPlaceForSavedSearch(action: SearchAction<'findPlaceForSavedSearch'>) {
   const { savedSearch } = action.data;
   const place = yield* findPlace(savedSearch.filters);
@@ -61,7 +64,10 @@ export function* findPlaceForSavedSearch(action: SearchAction<'findPlaceForSaved
   yield* put(taskDone(action, { status, newSavedSearch: withPlace(savedSearch, place) }));
 }
 
-/** Looked up until the server has answered; the phone also remembers that there is none. */
+/**
+ * Returns the stored place, or looks it up. The phone also stores that there is none (`false`). After a failed lookup,
+ * the next call tries again.
+ */
 function* getOrFindPlace(savedSearch: SavedSearchFilter) {
   const { id } = savedSearch;
   const stored = yield* select(selectors.app.getSavedSearchNewResultsPlace, id);
@@ -69,14 +75,17 @@ function* getOrFindPlace(savedSearch: SavedSearchFilter) {
   const found = yield* perform(app.search.findPlaceForSavedSearch({ data: { savedSearch } }));
   const place = found?.newSavedSearch?.place;
   const hasReply = found && found.status === found.statuses.SUCCESS;
-  // Also without an answer: a saved search that has no entry would count all that it finds as new.
+  // Store an entry even if the lookup has failed: without one, all results of the saved search would count as new.
   yield* put(
     app.settings.setPlaceForSavedSearch({ data: { id, place: hasReply ? (place ?? false) : undefined } }),
   );
   return place;
 }
 
-/** For itself, so that none waits for the place of another. The member may delete or save a search meanwhile. */
+/**
+ * Runs for each saved search separately, so that none waits for the place of another. The list is read only after the
+ * lookup, because the member may have deleted or saved a search meanwhile.
+ */
 function* updatePlaceAndCount(loaded: SavedSearchFilter) {
   const place = yield* getOrFindPlace(loaded);
   const stored = yield* select(selectors.getSavedSearchFilters);
@@ -95,10 +104,13 @@ function* loadSavedSearches({ isInitialCall, shadowUpdate }: SearchAction<'loadS
   yield* all((list.data?.results ?? []).map((savedSearch) => call(updatePlaceAndCount, savedSearch)));
 }
 
-/** Done only when every row has its place and its count of new results. */
+/** Ends only when every saved search has its place and its count of new results. */
 export const loadSavedSearchFilters = markSupersededRuns(loadSavedSearches);
 
-/** The store takes the total of a search of this type as the count, and notes the time. */
+/**
+ * Searches for results since the last run. Because of the search type, the reducer stores their total as the count of
+ * new results, with the time.
+ */
 function* countNewResults({ id, filters: saved = {} }: SavedSearchFilter) {
   const lastRun = yield* select(selectors.app.getSavedSearchLastRunTime, id);
   const filters = lastRun === null ? saved : publishedSince(saved, lastRun ?? Date.now());
@@ -111,7 +123,10 @@ function* countNewResults({ id, filters: saved = {} }: SavedSearchFilter) {
   yield* perform(app.search.searchListings({ data: { id, searchType } }));
 }
 
-/** A count of unseen results stands until the member opens the saved search. */
+/**
+ * Counts the new results of a saved search, unless some are still unseen: their count stays until the member opens the
+ * saved search.
+ */
 export function* updateListingFiltersAndDoSavedSearch(
   action: SearchAction<'updateListingFiltersAndDoSavedSearch'>,
 ) {

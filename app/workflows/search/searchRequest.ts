@@ -11,7 +11,10 @@ export interface Results {
   results?: readonly unknown[];
 }
 
-/** How a query travels: as text to the server, and as a record to the store, which keeps its filters. */
+/**
+ * The payload of a search. The server gets the query as text, and the store gets it as an object, because it stores the
+ * filters.
+ */
 export function searchRequest(
   searchType: string,
   query: Query,
@@ -24,9 +27,9 @@ export function searchRequest(
   };
 }
 
-/** A search that failed has found nothing either. */
+/** Whether a search has found anything. A failed search counts as one without results. */
 export const hasResults = (done: ApiDone<Results> | null) =>
   isSuccess(done) && Boolean(done.data?.results?.length);
 
-/** What a change of filters hands on to the search that follows it. */
+/** The options of an action that changes filters, for the search that follows it. */
 export const optionsOf = ({ type, statuses, module, action, data, ...options }: AppAction<object>) => options;

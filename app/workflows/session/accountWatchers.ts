@@ -31,7 +31,7 @@ function* sceneWorkflows() {
   yield* handleAction(app.scenes.accountAllMembershipPlans.load, () => loadAllMembershipPlans);
 }
 
-/** Starts listening for everything that concerns the member’s account. */
+/** Binds the tasks for the member's account to their actions. */
 export function* watchAccount() {
   yield* accountSettingsWorkflows();
   yield* sceneWorkflows();

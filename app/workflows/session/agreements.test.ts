@@ -19,6 +19,6 @@ test.each([
   ['expired', inDays(-1), nothing, ['PoliciesAgreements', 'MarketingAgreement']],
   ['partial', undefined, { hasAcceptedPrivacyPolicy: true, hasAcceptedMarketingComms: true }, []],
   ['partial', undefined, { ...accepted, hasAcceptedMarketingComms: null }, ['MarketingAgreement']],
-])('%s member until %s with %j must answer %j', (phase, expiryDate, settings, openPages) => {
-  expect(getAgreements(settings, { expiryDate })).toEqual({ phase, openPages });
+])('%s member until %s with %j must answer %j', (phase, expiryDate, settings, unansweredPages) => {
+  expect(getAgreements(settings, { expiryDate })).toEqual({ phase, unansweredPages });
 });

@@ -6,10 +6,13 @@ import type { AccountSettings, MembershipPlan } from '../../model/records/accoun
 /** "partial": registered and never paid. */
 export type MembershipPhase = 'active' | 'expired' | 'partial';
 
-/** The pages that ask, by their routes and in the order in which a member sees them. */
+/** The pages that ask for an agreement. The names are those of their scenes. */
 export type AgreementPage = 'PoliciesAgreements' | 'MarketingAgreement' | 'CodeOfConduct';
 
-/** Where the member stands, and which pages they must still answer before they may enter. */
+/**
+ * The phase of the member's membership, and the agreement pages that they must still answer before they may enter the
+ * app, in the order in which they are shown.
+ */
 export function getAgreements(
   {
     hasAcceptedPrivacyPolicy,
@@ -18,21 +21,21 @@ export function getAgreements(
     hasAcceptedCodeOfConduct,
   }: AccountSettings,
   plan: MembershipPlan,
-): { phase: MembershipPhase; openPages: AgreementPage[] } {
+): { phase: MembershipPhase; unansweredPages: AgreementPage[] } {
   const { isActive, isPartialMember } = getMembershipType(plan);
-  const isOpen: Record<AgreementPage, boolean> = {
-    // The terms are those of a paid membership.
+  const isUnanswered: Record<AgreementPage, boolean> = {
+    // The terms apply only to a paid membership.
     PoliciesAgreements: !hasAcceptedPrivacyPolicy || (isActive && !hasAcceptedTnc),
-    // "No" is an answer as well; only a member who was never asked has null.
+    // `false` is an answer too. Only members who have never been asked have `null`.
     MarketingAgreement: hasAcceptedMarketingComms === null,
     CodeOfConduct: isActive && !hasAcceptedCodeOfConduct,
   };
   return {
     phase: isPartialMember ? 'partial' : isActive ? 'active' : 'expired',
-    openPages: (Object.keys(isOpen) as AgreementPage[]).filter((page) => isOpen[page]),
+    unansweredPages: (Object.keys(isUnanswered) as AgreementPage[]).filter((page) => isUnanswered[page]),
   };
 }
 
-/** Brings the member into their own flow; which one a paying member has, `startFlow` decides. */
+/** Opens the member's own flow. For members who have paid at least once, `startFlow` chooses the flow. */
 export const startMemberFlow = (phase: MembershipPhase) =>
   actions.app.startFlow(phase === 'partial' ? { flow: AVAILABLE_FLOWS.APP_PARTIAL } : {});

@@ -16,7 +16,10 @@ import { forgetStaffSession } from './staffSession';
 
 const { loginError } = texts.popup;
 
-/** Of a sign-in without an answer the shell tells; that the details are wrong only the server can say. */
+/**
+ * Shows why a sign-in has failed. Does nothing if there was no reply, because the shell reports that. Only a rejection
+ * means that the credentials are wrong.
+ */
 export function* showSignInError(session: ApiDone | null) {
   if (!isErrorReply(session)) return;
   if (!isRejected(session)) {
@@ -26,7 +29,7 @@ export function* showSignInError(session: ApiDone | null) {
   const reason = getErrorReason(session);
   if (reason === ERROR_CODES.GOOGLE_EMAIL_MISSING) {
     try {
-      // Google asks the member for the address again only after it has forgotten the app.
+      // Google asks for the e-mail address again only after the app's access was revoked.
       yield* call(googleSignIn.revokeAccess);
       yield* call(googleSignIn.signOut);
     } catch {
@@ -39,16 +42,16 @@ export function* showSignInError(session: ApiDone | null) {
 }
 
 /**
- * Signs a member in with credentials that a scene or a provider gave. Its DONE has the status SUCCESS when they came
- * into their own flow, and `isSignedIn` also when agreements must be answered first. It has `isRejected` for credentials
- * that the server doesn't take, of which nobody hears with `suppressError`.
+ * Signs a member in with credentials from a scene or a provider. The DONE has the status SUCCESS if the member's own
+ * flow has opened. It has `isSignedIn` also if they must answer agreements first, and `isRejected` if the server has
+ * rejected the credentials. With `suppressError`, no error is shown.
  */
 export function* authenticate(action: AppAction<Credentials[RegistrationMethod]>) {
   const { method = 'email' } = (action.filters ?? {}) as { method?: RegistrationMethod };
   const { data, filters, suppressError } = action;
   const signIn = actions.api.session[signIns[method]];
   const session = yield* request(signIn({ data, filters, suppressError }));
-  // The credentials have served; nobody needs them in the answer.
+  // The DONE repeats the action, so the credentials must be removed from it.
   const actionWithoutCredentials = { ...action, data: {} };
   if (!isSuccess(session)) {
     if (!suppressError) yield* showSignInError(session);
@@ -59,11 +62,11 @@ export function* authenticate(action: AppAction<Credentials[RegistrationMethod]>
   const entry = yield* enterApp({ isInSignUp: true });
   const isSignedIn = entry === 'entered' || entry === 'needsAgreement';
   if (isSignedIn) {
-    // A sign-in is a check of the session as well: without a network the app may open on it. Its token may have been
-    // renewed since.
+    // A sign-in counts as a validation of the session, so that the next start can open the app offline. The token is
+    // read from the store, because it may have been renewed since.
     yield* put({ type: settings.session.validate.SUCCESS, data: yield* select(selectors.getSession) });
   } else {
-    // Nothing tells whether the records are this member's, and a start without a network would show them.
+    // The stored records may belong to another member, and an offline start would show them.
     yield* put(actions.app.forgetMember());
     yield* put(showToast(texts.toast.errorLoadingUserData));
   }

@@ -28,18 +28,18 @@ import { newGoogleAccount } from './providers/google';
 import { requestAccount } from './requestAccount';
 
 interface NewAccount {
-  /** The new account's settings; its e-mail address is told beside them as well. */
+  /** The new account's settings. The request also has the e-mail address outside of them. */
   settings: { email?: string | null; [field: string]: unknown };
-  /** What proves who the member is, when they register through a provider. */
+  /** The provider's proof of who the member is, if they register through one. */
   proof?: object;
-  /** With what they then sign in. */
+  /** For the sign-in after the registration. */
   credentials: Credentials[RegistrationMethod];
   event: EventType;
 }
 
 const newAccounts: {
   [By in RegistrationMethod]: (
-    given: RegistrationForm & ProviderResults[By],
+    form: RegistrationForm & ProviderResults[By],
     facebook: FacebookRegistration,
   ) => NewAccount;
 } = {
@@ -48,24 +48,27 @@ const newAccounts: {
     credentials: { username: email, password },
     event: EVENT_TYPES.REGISTERED_WITH_EMAIL,
   }),
-  facebook: (_given, facebook) => newFacebookAccount(facebook),
+  facebook: (_form, facebook) => newFacebookAccount(facebook),
   apple: ({ appleAuthRequestResponse }) => newAppleAccount(appleAuthRequestResponse),
   google: ({ googleSignInRequestResponse }) => newGoogleAccount(googleSignInRequestResponse),
 };
 
 const { registerError } = texts.popup;
 
-/** That of the phone's region, when memberships are sold in it. */
+/** The currency of the phone's region or, if memberships aren't sold in that, of the default country. */
 export function chooseCurrency(region: string | undefined) {
   const code = countryISOToCurrency[region ?? '']?.code;
   const isSold = availableCurrencies.some(({ currencyCode }) => currencyCode === code);
   return isSold ? code : countryISOToCurrency[defaultCountryISO]?.code;
 }
 
-/** The addresses of registrations that have led nobody in yet, and whether the server has confirmed them. */
+/**
+ * The e-mail addresses of registrations that haven't led to a sign-in yet. The value says whether the server has
+ * confirmed the new account.
+ */
 const unfinishedRegistrations = new Map<unknown, boolean>();
 
-/** A validation has failed only where the server says so. */
+/** Shows why a registration has failed. Only a rejection means that something is wrong with the data. */
 function* showRegistrationError(created: ApiDone | null) {
   if (!created?.statusCode) yield* put(showToast(texts.error.notLoaded));
   else if (!isRejected(created)) yield* showErrorToast(created);
@@ -76,8 +79,8 @@ function* showRegistrationError(created: ApiDone | null) {
 }
 
 /**
- * The plan tells the marketplace what kind of member this is, so it is asked for once more when the page before has got
- * none. Without an answer the account begins without it.
+ * Finds the plan that tells the server whether the new member is an owner, a sitter or both. If the page before
+ * couldn't load the plans, they are requested once more. If that fails too, the account is created without a plan.
  */
 function* findPlan(membershipType: MembershipType | undefined, currencyCode?: string) {
   const stored = yield* select(selectors.getPlan, membershipType, 12);
@@ -89,14 +92,14 @@ function* findPlan(membershipType: MembershipType | undefined, currencyCode?: st
 
 /** Registers a new member and signs them in. */
 export function* createAccount(action: AppAction<Registration>) {
-  // The DONE repeats what was given, and no one needs the password from it.
+  // The DONE repeats the registration, so the password must be removed from it.
   const { password: _, ...registration } = action.data;
   const { method = 'email', membershipType, policyAgreement } = registration;
 
   const currencyCode = chooseCurrency(texts.systemRegion);
   const plan = yield* findPlan(membershipType, currencyCode);
   const facebook = yield* select(selectors.app.getFacebookRegistrationData);
-  // The type of the data sees to it that each method comes with its own answer.
+  // The type `Registration` ensures that the data fits its method.
   const account = newAccounts[method](action.data as never, facebook);
   const { settings: memberSettings, proof, credentials, event } = account;
 
@@ -117,13 +120,14 @@ export function* createAccount(action: AppAction<Registration>) {
   if (isCreated || (mayHaveTakenEffect(created ?? {}) && !wasConfirmed))
     unfinishedRegistrations.set(memberSettings.email, isCreated);
 
-  // Without a clear answer only a sign-in can tell whether the account is there.
+  // If the reply was lost, only a sign-in can show whether the account exists.
   const mayExist = unfinishedRegistrations.has(memberSettings.email);
   const filters = method === 'email' ? undefined : { method };
   const signIn = actions.app.authenticate({ data: credentials, filters, suppressError: !isCreated });
   const signInDone = mayExist ? yield* perform(signIn) : null;
   if (!isCreated && signInDone?.isSignedIn === undefined) {
-    // That the address is taken may speak of the member's own account, until a sign-in is turned down.
+    // "Address taken" may refer to the account that an earlier attempt has created. So it is shown only if the sign-in
+    // was rejected as well.
     yield* showRegistrationError(signInDone && !signInDone.isRejected ? null : created);
     yield* put(taskDone({ ...action, data: registration }));
     return;

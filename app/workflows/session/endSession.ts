@@ -5,8 +5,9 @@ import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
 import { taskFailed } from '../taskActions';
 
 /**
- * Without a good session the store forgets it, and the member is asked to sign in. Only while a session is being checked: one
- * that ends in use is a `logout` with `sessionEnded`.
+ * Ends a validation that found no valid session. The store deletes the session on this ERROR, and the sign-up flow
+ * opens. Use this only during a validation. A session that ends while the member uses the app is ended with `logout`
+ * and `sessionEnded`.
  */
 export function* endSession(validation: AppAction, error?: string) {
   yield* put(taskFailed(validation, error));

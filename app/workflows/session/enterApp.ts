@@ -22,7 +22,7 @@ import { requestAccount } from './requestAccount';
 
 const { api, app } = actions;
 
-/** Opens the page; the sign-up flow holds the same pages, so a member who comes from there stays in it. */
+/** Opens an agreement page. The sign-up flow has the same pages, so a member who comes from there stays in it. */
 export function* askForAgreement(
   scene: AgreementPage,
   { membershipType }: MembershipPlan,
@@ -32,10 +32,13 @@ export function* askForAgreement(
   yield* put(app.navigation.navigate({ scene, params: { membershipType } }));
 }
 
-/** Tells the outside services and the server who uses this phone. None of them may keep a member out. */
+/**
+ * Registers the member with the crash reporter, the server and the analytics service. If one of these fails, the member
+ * must still get in.
+ */
 function* identifyToServices(userId: number | undefined) {
   yield* attempt(() => crashReporter.setUser({ id: String(userId) }));
-  // A staff member who works as a customer leaves no trace in the customer's name.
+  // While a staff member works as a customer, nothing is registered in the customer's name.
   if (yield* select(selectors.app.getOriginAuthenticationToken)) return;
   const { version, platformOS } = AppConfig;
   yield* attempt(function* () {
@@ -47,7 +50,7 @@ function* identifyToServices(userId: number | undefined) {
   yield* attempt(identifyUser);
 }
 
-/** What the first screens show is there when they open. */
+/** Loads what the first screens show, and waits some seconds for the most important replies. */
 export function* preload(plan: MembershipPlan) {
   const { isOwner, isSitter } = getMembershipType(plan);
   const awaited = [api.notifications.load({ filters: NOTIFICATIONS_PAGE_FILTERS, forceReload: true })];
@@ -64,26 +67,26 @@ export function* preload(plan: MembershipPlan) {
 }
 
 /**
- * Brings a member with a good session to their first screen: the same after a start and after a sign-in. Tells how far
- * they came: into their flow, to a page that asks for an agreement, or nowhere, as the server refused the account or
- * gave no answer.
+ * Loads the account of a member with a valid session and opens their first screen, both at the start of the app and
+ * after a sign-in. Returns "entered" if their flow has opened, "needsAgreement" if an agreement page has, "rejected" if
+ * the server has rejected the load of the account, and "noReply" if that has failed otherwise.
  */
 export function* enterApp({ isInSignUp }: { isInSignUp: boolean }) {
-  // Whoever is without a session hears of nothing.
+  // The app got no updates while nobody was signed in, so all loads from before that count as stale.
   if (isInSignUp) invalidateLoads();
   const account = yield* requestAccount(api.account.load({ forceReload: true, suppressError: true }));
   if (!isSuccess(account)) return isRejected(account ?? {}) ? 'rejected' : 'noReply';
 
   const plan = yield* select(selectors.getAccountCurrentMembershipPlan);
-  const { phase, openPages } = getAgreements(yield* select(selectors.getAccountSettings), plan);
-  const [firstPage] = openPages;
+  const { phase, unansweredPages } = getAgreements(yield* select(selectors.getAccountSettings), plan);
+  const [firstPage] = unansweredPages;
   if (phase === 'partial') {
     const { currencyCode, promoCode } = yield* select(selectors.getAccountIncompleteMembershipPlan);
     yield* put(api.plans.load({ filters: plansQuery(currencyCode, promoCode?.code) }));
   }
   if (firstPage) yield* askForAgreement(firstPage, plan, isInSignUp);
 
-  // Side by side: on a phone's line each answer that is waited for costs more than all the rest of a start.
+  // In parallel, because on a mobile connection each further round trip takes longer than the rest of the start.
   yield* all([
     call(identifyToServices, account.data?.id),
     ...(phase === 'partial' ? [] : [call(preload, plan)]),

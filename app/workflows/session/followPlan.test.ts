@@ -15,8 +15,8 @@ const pay = ({ membership }: Member) => Object.assign(membership, { expiryDate: 
 const runOut = ({ membership }: Member) => Object.assign(membership, { expiryDate: control().clock.day(-1) });
 const addOwner = ({ membership }: Member) => Object.assign(membership, { membershipType: 'combined' });
 
-/** The member is inside, and their plan changes: on another device, or because a day has passed. */
-async function changeWhileInside(email: string, change: (member: Member) => void, page?: SceneTarget) {
+/** Signs a member in, then changes their plan, as if on another device or because a day has passed. */
+async function changeWhileSignedIn(email: string, change: (member: Member) => void, page?: SceneTarget) {
   const client = await start();
   await client.signIn(email);
   if (page) client.store.dispatch(app.navigation.modalNavigate(page));
@@ -30,13 +30,13 @@ test.each([
   ['sitter', runOut, 'AppSitterExpiredRoot'],
   ['expired-sitter', pay, 'AppSitterRoot'],
   ['expired-owner', pay, 'AppOwnerCombinedRoot'],
-])('%s@ goes into the flow of the new plan: %p', async (name, change, flow) => {
-  const client = await changeWhileInside(`${name}@example.com`, change);
+])('%s@ gets the flow of the new plan: %p', async (name, change, flow) => {
+  const client = await changeWhileSignedIn(`${name}@example.com`, change);
   expect([client.flow(), client.stack().length]).toEqual([flow, 1]);
 });
 
-test('a new member is asked for the code of conduct on the way', async () => {
-  const client = await changeWhileInside('partial-sitter@example.com', pay);
+test('a member who has paid for the first time is asked for the code of conduct before their flow opens', async () => {
+  const client = await changeWhileSignedIn('partial-sitter@example.com', pay);
   expect(client.stack()).toEqual(['Search', 'CodeOfConduct']);
   await dispatchAndSettle(client, app.refreshAccount());
   expect(client.stack()).toEqual(['Search', 'CodeOfConduct']);
@@ -45,14 +45,14 @@ test('a new member is asked for the code of conduct on the way', async () => {
   expect(client.flow()).toBe('AppSitterRoot');
 });
 
-test('from offers of what is paid they go at once, from a page that alone knows their words when they leave it', async () => {
-  const offer = await changeWhileInside(EXPIRED, pay, { scene: 'AccountAllMembershipPlans' });
+test('the new flow opens at once from the page of plans, but only after the member has left a page with unsaved input', async () => {
+  const offer = await changeWhileSignedIn(EXPIRED, pay, { scene: 'AccountAllMembershipPlans' });
   expect(offer.flow()).toBe('AppSitterRoot');
 
   const site = { scene: 'WebView', params: { pageDetails: webPages.DASHBOARD } } as const;
   for (const page of [site, { scene: 'AccountSettingsDetails' } as const]) {
     control().freshWorld();
-    const client = await changeWhileInside(EXPIRED, pay, page);
+    const client = await changeWhileSignedIn(EXPIRED, pay, page);
     expect(client.stack()).toEqual(['Dashboard', page.scene]);
     control().requests.clear();
     await dispatchAndSettle(client, app.navigation.back());
@@ -60,23 +60,23 @@ test('from offers of what is paid they go at once, from a page that alone knows 
   }
 });
 
-test('who left the plans before their payment was through is let in, however often the account is asked for', async () => {
-  const client = await changeWhileInside(EXPIRED, () => undefined);
+test('a member who left the plans before their payment was complete gets in, even if the account is requested repeatedly', async () => {
+  const client = await changeWhileSignedIn(EXPIRED, () => undefined);
   await dispatchAndSettle(client, app.refreshAccount(), app.refreshAccount());
   pay(control().member(EXPIRED));
   await client.until(() => client.flow() === 'AppSitterRoot');
 });
 
-test('who has the app open when their last day ends is asked about before they are shut out', async () => {
+test('a plan that expires while the app is open is checked with the server before the flow changes', async () => {
   const client = await start();
   await client.signIn('sitter@example.com');
   client.store.dispatch(app.navigation.modalNavigate({ scene: 'Notifications' }));
-  const held = { ...client.state().api.account.membershipPlan, expiryDate: control().clock.day(-1) };
-  client.store.dispatch(success(settings.account.loadMembership, held));
-  const answer = control().fail({ path: ACCOUNT, effect: 'stall' });
+  const expiredPlan = { ...client.state().api.account.membershipPlan, expiryDate: control().clock.day(-1) };
+  client.store.dispatch(success(settings.account.loadMembership, expiredPlan));
+  const deliverReply = control().fail({ path: ACCOUNT, effect: 'stall' });
   client.store.dispatch(app.navigation.back());
   expect(client.flow()).toBe('AppSitterRoot');
-  answer();
+  deliverReply();
   await client.settled();
   expect([client.flow(), client.state().api.account.membershipPlan.expiryDate]).toEqual([
     'AppSitterRoot',
@@ -84,7 +84,7 @@ test('who has the app open when their last day ends is asked about before they a
   ]);
 });
 
-test('the account is asked for until the server tells, by one at a time', async () => {
+test('the account is requested until the server replies, by one task at a time', async () => {
   const client = await start();
   await client.signIn('expired-sitter@example.com');
   pay(control().member('expired-sitter'));
@@ -95,7 +95,7 @@ test('the account is asked for until the server tells, by one at a time', async 
 
   repair();
   control().requests.clear();
-  // As soon as it answers anything.
+  // The account reloads as soon as the server replies to any request.
   await dispatchAndSettle(client, actions.api.plans.load({ forceReload: true }));
   expect(client.flow()).toBe('AppSitterRoot');
   expect(requests().filter((request) => request === `GET ${ACCOUNT}`)).toHaveLength(1);

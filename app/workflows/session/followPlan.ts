@@ -14,7 +14,7 @@ import { getMemberFlow } from '../app/startFlow';
 import { continueAgreements } from './account/continueAgreements';
 import { isActive } from './isActiveMember';
 
-/** Whether the member is inside, in a flow that is no more theirs, and loses no words by leaving it. */
+/** Whether the member is in a flow that no longer fits their plan, and can leave it without losing unsaved input. */
 function* isInWrongFlow() {
   const navigation = yield* select(selectors.app.getNavigation);
   if (!mayOpenMemberScene(navigation) || mayHaveUnsavedInput(navigation)) return false;
@@ -23,7 +23,7 @@ function* isInWrongFlow() {
   return flow !== getActiveFlowRoot(navigation).flowSceneName;
 }
 
-/** Leads a member whose plan has changed, here, on another device or overnight, into the flow that fits it. */
+/** Opens the flow that fits the member's plan if the plan has changed: in this app, on another device, or overnight. */
 export function* openFlowForPlan() {
   if (yield* isInWrongFlow()) yield* continueAgreements();
 }
@@ -33,10 +33,11 @@ export function* followPlan(account: ApiDone) {
 }
 
 /**
- * They may have been writing when it changed, or have had the app open when their last day ended: nobody is shut out before
- * the server has been asked.
+ * Runs after a page has closed. The plan may have changed while the member was writing on that page, or may have
+ * expired while the app was open. An expired plan is first checked with the server, because the member may have renewed
+ * it.
  */
-export function* followPlanLater() {
+export function* followPlanAfterClosing() {
   if ((yield* select(selectors.app.isProcessingPayment)) || !(yield* isInWrongFlow())) return;
   if (yield* isActive()) yield* continueAgreements();
   else yield* put(actions.app.refreshAccount());

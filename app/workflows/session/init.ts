@@ -14,23 +14,28 @@ import { readOlderSession } from './olderSession';
 
 const UNDER_MAINTENANCE = 503;
 
-/** However late the marketplace tells of its maintenance, and whoever is inside by then. */
+/** Opens the maintenance page, even if the reply comes late and the member is already using the app. */
 export function* openMaintenance({ statusCode }: ApiDone) {
   if (statusCode !== UNDER_MAINTENANCE) return;
   yield* put(actions.app.startFlow({ flow: AVAILABLE_FLOWS.MAINTENANCE_MODE }));
 }
 
-/** The first step of every run: finds out whether the app can be used, and hands the stored session on. */
+/**
+ * The first task of every start. Checks whether the marketplace is under maintenance, then starts the validation of the
+ * stored session.
+ */
 export function* init(action: AppAction<Push>) {
   while (!(yield* select(selectors.app.getInitialized))) yield* take(REHYDRATE);
   const handlePush = actions.app.notifications.handlePushNotification({ data: action.data });
-  // Android may build the app anew around a store in use, as for a pressed push: nothing has to start again.
+  // Android may create the root component again while the store is in use, for example after a press on a notification.
+  // Then nothing has to start again.
   if (isInMemberFlow(yield* select(selectors.app.getNavigation))) {
     yield* acknowledgeNotification();
     yield* put(handlePush);
     return;
   }
-  // Before the version is asked for, which may take longer than the store waits with its first records.
+  // Read the older session before requesting the version. That request may take so long that the store writes its first
+  // records meanwhile, and then the older session is ignored.
   const olderSession = yield* call(readOlderSession);
 
   const version = yield* withTimeout(() => request(actions.api.version.getVersionInformation()));

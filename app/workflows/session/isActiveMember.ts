@@ -8,7 +8,10 @@ export function* isActive() {
   return getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan)).isActive;
 }
 
-/** Whoever seems to have stopped paying may have renewed since: each return asks for their account. */
+/**
+ * Whether the member has an active membership. One that seems to have expired may have been renewed on another device.
+ * The account reloads whenever the member returns to the app, so this waits some seconds for that load.
+ */
 export function* isActiveMember() {
   if (yield* isActive()) return true;
   yield* withTimeout(() => take(settings.account.load.DONE));

@@ -14,10 +14,10 @@ import { texts } from '../../texts/texts';
 const { start, control, requests, identitiesOf } = clientsForTests();
 const { api, app } = actions;
 
-test('a logout leaves only what the phone remembers for itself, whatever fails on the way', async () => {
+test('a logout deletes all but the phone’s own settings, even if a step fails', async () => {
   const report = jest.spyOn(console, 'error').mockImplementation();
   const dismiss = jest.spyOn(pushNotifications, 'dismissAll');
-  const untie = jest.spyOn(marketingCloud, 'unidentify');
+  const unidentify = jest.spyOn(marketingCloud, 'unidentify');
   jest.spyOn(googleSignIn, 'signOut').mockRejectedValue(new Error('no Google today'));
   const client = await start();
   await client.signIn('owner@example.com');
@@ -29,7 +29,7 @@ test('a logout leaves only what the phone remembers for itself, whatever fails o
   await client.perform(app.logout());
   expect(cookies.clearAll).toHaveBeenCalled();
   expect(dismiss).toHaveBeenCalled();
-  expect(untie.mock.calls).toEqual([['SOFF']]);
+  expect(unidentify.mock.calls).toEqual([['SOFF']]);
   expect(await keyValueStorage.getAllKeys()).toEqual(['persist:kwk_settings']);
   expect([client.flow(), client.scene()]).toEqual(['SignUpRoot', 'Intro']);
   expect(client.state().settings).toMatchObject({ introShown: true, userAuthenticatedCount: 0 });
@@ -43,7 +43,7 @@ test('a logout leaves only what the phone remembers for itself, whatever fails o
 
 const idOf = (name: 'owner' | 'staff' | 'sitter') => ({ id: String(control().member(name).id) });
 
-test('crash reports name whoever is signed in', async () => {
+test('crash reports have the id of the member who is signed in', async () => {
   const named = jest.spyOn(crashReporter, 'setUser');
   const client = await start();
   await client.signIn('staff@example.com');
@@ -55,7 +55,7 @@ test('crash reports name whoever is signed in', async () => {
   expect(named.mock.calls.flat()).toEqual([staff, null, sitter, null, staff, null]);
 });
 
-test('who enters before the last logout has ended is not forgotten with the former member', async () => {
+test('a member who signs in before the last logout has ended stays signed in', async () => {
   const named = jest.spyOn(crashReporter, 'setUser');
   let signOut = () => {};
   jest.spyOn(googleSignIn, 'signOut').mockReturnValueOnce(new Promise((resolve) => (signOut = resolve)));
@@ -73,7 +73,7 @@ test('who enters before the last logout has ended is not forgotten with the form
   expect(next.flow()).toBe('AppOwnerCombinedRoot');
 });
 
-test('who logs out while the phone is full is out as soon as there is room', async () => {
+test('a logout while the storage is full is stored as soon as there is room', async () => {
   const client = await start();
   await client.signIn('sitter@example.com');
   await writeStoreNow();
@@ -90,7 +90,7 @@ test('who logs out while the phone is full is out as soon as there is room', asy
   expect(next.flow()).toBe('SignUpRoot');
 });
 
-test('who declines the agreements after signing in is back at the beginning', async () => {
+test('declining the agreements after a sign-in leads back to the first scene', async () => {
   const client = await start();
   await client.open();
   await client.signIn('agreements@example.com');
@@ -99,7 +99,7 @@ test('who declines the agreements after signing in is back at the beginning', as
   expect([client.flow(), client.scene()]).toEqual(['SignUpRoot', 'Intro']);
 });
 
-test('who logs out during a slow start stays out', async () => {
+test('a member who logs out during a slow start stays signed out', async () => {
   await (await start()).signIn('owner@example.com');
   const client = await start();
   const end = control().fail({ path: '/api/v3/account/', effect: 'stall' });
@@ -112,7 +112,7 @@ test('who logs out during a slow start stays out', async () => {
   expect(client.state().api.account.details).toEqual({});
 });
 
-test('who logs out while their last agreement is being saved stays out', async () => {
+test('a member who logs out while their last agreement is in flight stays signed out', async () => {
   const client = await start();
   await client.signIn('agreements@example.com');
   const end = control().fail({ path: '/api/v3/account/settings/', effect: 'stall' });
@@ -127,12 +127,12 @@ test('who logs out while their last agreement is being saved stays out', async (
 
 test.each([
   [
-    'the plan',
+    'the chosen plan',
     '/api/v3/account/membership-plan/incomplete/',
     settings.account.createIncompleteMembershipPlan,
   ],
   ['the membership after it', '/api/v3/account/membership-plan/', settings.account.loadMembership],
-])('who logs out while %s is on its way is led to no payment', async (_name, path, { REQUESTED }) => {
+])('no payment opens after a logout while %s is in flight', async (_name, path, { REQUESTED }) => {
   const client = await start();
   await client.signIn('partial-owner@example.com');
   const end = control().fail({ path, effect: 'stall' });
@@ -146,7 +146,7 @@ test.each([
   expect(client.scene()).toBe('Intro');
 });
 
-test('who declines the agreements before their sign-in has ended is told of no failure', async () => {
+test('declining the agreements before the sign-in has ended shows no error', async () => {
   jest.spyOn(googleSignIn, 'signIn').mockResolvedValue(identitiesOf('agreements@example.com').google);
   const client = await start();
   await client.open();
@@ -171,7 +171,7 @@ describe('a staff member who works as a customer', () => {
     return client;
   }
 
-  test('sees what the customer sees, registers no device, and comes back by logging out', async () => {
+  test('sees what the customer sees, registers no device, and gets their own session back by logging out', async () => {
     const client = await workAs('sitter@example.com');
     expect([firstNameOf(client), client.flow()]).toEqual(['Sam', 'AppSitterRoot']);
     expect(requests()).not.toContain('PUT /api/v3/account/app/');
@@ -181,7 +181,7 @@ describe('a staff member who works as a customer', () => {
     expect(client.state().settings.originUserAuthenticationToken).toBeNull();
   });
 
-  test('is told nothing of what the customer still had under way', async () => {
+  test('sees no result of a change that was in flight for the customer', async () => {
     const client = await workAs('sitter@example.com');
     const end = control().fail({ path: '/api/v3/account/settings/', effect: 'stall' });
     client.store.dispatch(api.account.updateSettings({ data: { firstName: 'Samuel' } }));
@@ -191,7 +191,7 @@ describe('a staff member who works as a customer', () => {
     expect([firstNameOf(client), client.toasts()]).toEqual(['Stella', []]);
   });
 
-  test('is told of a refusal and stays who they are', async () => {
+  test('sees an error if the server rejects the customer, and keeps their own session', async () => {
     const client = await workAs('nobody@example.com');
     const { title, messageGeneric } = texts.popup.loginError;
     expect(client.popups()).toEqual([{ title, message: messageGeneric }]);
@@ -199,7 +199,7 @@ describe('a staff member who works as a customer', () => {
     expect(client.dispatched(app.logout)).toEqual([]);
   });
 
-  test('is themselves again after a restart, also when the customer was signed out', async () => {
+  test('has their own session again after a restart, even if the customer was signed out', async () => {
     await workAs('sitter@example.com');
     const client = await start();
     await client.open();
@@ -214,7 +214,7 @@ describe('a staff member who works as a customer', () => {
     expect(firstNameOf(again)).toBe('Stella');
   });
 
-  test('is not left in the customer’s session by a restart that is cut short', async () => {
+  test('has their own session again even if the restart is cut short', async () => {
     await workAs('sitter@example.com');
     const client = await start();
     control().fail({ path: '/api-token-refresh/', effect: 'stall' });
@@ -225,7 +225,7 @@ describe('a staff member who works as a customer', () => {
     expect(ofPhone.originUserAuthenticationToken).toBeNull();
   });
 
-  test('leaves their session to nobody who signs in after them', async () => {
+  test('does not leave their session to the member who signs in next', async () => {
     const client = await workAs('sitter@example.com');
     control().fail({ path: '/api-token-refresh/', effect: 'refuse', status: 401, times: 1 });
     await client.perform(app.validateSession({ suppressError: true }));
@@ -234,7 +234,7 @@ describe('a staff member who works as a customer', () => {
     expect([client.flow(), client.state().api.session.token]).toEqual(['SignUpRoot', '']);
   });
 
-  test('ends at a start without a network, and at a session that is good no more', async () => {
+  test('is signed out at an offline start if their own session is no longer valid', async () => {
     await workAs('sitter@example.com');
     const client = await start();
     jest.spyOn(networkState, 'fetch').mockResolvedValue({ type: 'none' });

@@ -18,9 +18,12 @@ import { restoreStaffSession } from './staffSession';
 
 const { app } = actions;
 const { prefix, key } = AppConfig.persistStore;
-/** What the phone remembers for itself, whoever uses it. */
+/** The phone's own settings, which don't depend on the member. */
 const SETTINGS_RECORD = `${prefix}${key}_settings`;
-/** Has what the member has written and nobody else has. The store soon writes it anew, without the rest. */
+/**
+ * Contains the member's drafts and unsent messages, which are stored nowhere else. The store soon writes this record
+ * again without its other contents.
+ */
 const TEXTS_RECORD = `${prefix}${key}_app_combined`;
 
 async function deleteStoredRecords({ sessionEnded }: AppAction) {
@@ -33,7 +36,10 @@ async function deleteStoredRecords({ sessionEnded }: AppAction) {
   }
 }
 
-/** Whoever declines an agreement right after signing in is in that flow already, some scenes further. */
+/**
+ * Opens the first scene of the sign-up flow. A member who declines an agreement right after signing in is already in
+ * that flow, some scenes further.
+ */
 function* openSignUp() {
   const { flowScene, flowSceneName } = getActiveFlowRoot(yield* select(selectors.app.getNavigation));
   const [, next] = flowScene.routes;
@@ -44,11 +50,11 @@ function* openSignUp() {
   }
 }
 
-/** A staff member who worked as a customer is back on the page where they chose that customer. */
+/** Returns a staff member who worked as a customer to the page where they chose that customer. */
 function* logoutAsCustomer() {
   if (!(yield* restoreStaffSession())) return;
   const validation = yield* perform(app.validateSession({ suppressError: true }));
-  // Otherwise the validation has shown what stands in the way.
+  // If the staff member hasn't entered the app, the validation has opened another page, such as an agreement.
   if (!validation?.hasEnteredApp) return;
   yield* put(app.startFlow());
   yield* put(app.navigation.reset('Account'));
@@ -56,9 +62,12 @@ function* logoutAsCustomer() {
   yield* put(app.navigation.navigate({ scene: 'AccountSettingsLoginAsCustomer' }));
 }
 
-/** Signs the member out everywhere on this phone. The store forgot them when the action arrived. */
+/**
+ * Signs the member out of everything on this phone. The reducers have already deleted the member's records from the
+ * store.
+ */
 export function* logout(action: AppAction) {
-  // Before anything is waited for: somebody else may enter meanwhile.
+  // Do this before the first wait, because another member may sign in during that.
   yield* detachMember();
   if (action.sessionEnded) yield* put(showToast(texts.toast.sessionEnded));
   yield* put(app.settings.resetPopUpSeenInAssignments());
@@ -67,13 +76,14 @@ export function* logout(action: AppAction) {
   AppConfig.forcePartialUpgradeScene = AppConfig.upgradeNeeded;
   yield* openSignUp();
   yield* put(app.validateSession({ suppressError: true }));
-  // Now, as the next member's records must not be among those that go: what follows may wait for others.
+  // Delete the records now, because the steps below may take long. The next member may have signed in by then, and
+  // their records would be deleted too.
   yield* call(deleteStoredRecords, action);
 
-  // The next member could read them, and press them.
+  // Otherwise the next member could read this member's notifications, and press them.
   if (!action.sessionEnded) yield* attempt(pushNotifications.dismissAll);
   yield* attempt(facebookSignIn.logOut);
-  // For every member: the store no longer tells who came through Google.
+  // For every member, because the store no longer knows who has signed in through Google.
   yield* attempt(googleSignIn.signOut);
   yield* put(app.settings.resetUserAuthenticatedCount());
   yield* logoutAsCustomer();

@@ -13,7 +13,7 @@ import { marketplaceForTests } from '../../testing/marketplace';
 
 const { start, control, createOwnerAndSitter, sent } = marketplaceForTests();
 
-/** A member who owns and sits was signed in; the next start finds their session refused. */
+/** Signs in a member who is both owner and sitter. At the next start, the server rejects their session. */
 async function startAfterEndedSession() {
   await (await start()).signIn('combined@example.com');
   const client = await start();
@@ -41,7 +41,7 @@ const register = (client: Client) =>
 test.each([
   ['signs in', (client: Client) => client.signIn('owner@example.com'), 'owner@example.com'],
   ['registers', register, 'nia@example.com'],
-])('another member who %s after a session has ended finds nothing of it', async (_how, enter, email) => {
+])('another member who %s after a session has ended finds no records', async (_how, enter, email) => {
   const client = await startAfterEndedSession();
   await client.request(actions.api.plans.load());
   const storedProfile = JSON.stringify(JSON.stringify(sitterOf(client).profile));
@@ -64,9 +64,9 @@ test('the same member keeps their records', async () => {
 });
 
 test.each([
-  ['another member finds none of the pushes', 'owner@example.com', 1],
-  ['the same one still finds the pushes', 'combined@example.com', 0],
-])('after a session has ended %s on the phone’s tray', async (_who, email, times) => {
+  ['another member finds no notifications', 'owner@example.com', 1],
+  ['the same member still finds the notifications', 'combined@example.com', 0],
+])('after a session has ended, %s on the phone', async (_who, email, times) => {
   const client = await startAfterEndedSession();
   const dismiss = jest.spyOn(pushNotifications, 'dismissAll').mockReturnValue(new Promise(() => {}));
   await client.signIn(email);
@@ -74,7 +74,7 @@ test.each([
   expect(dismiss).toHaveBeenCalledTimes(times);
 });
 
-test('a return leaves all lists in place, also where the account’s details have an id of their own', async () => {
+test('reloading the account keeps all lists, even if the account’s details have another id', async () => {
   const { make, owner, sitter } = createOwnerAndSitter();
   make.message(owner, sitter, { by: 'owner', body: 'Hello' });
   const { details, ...account } = accountOf(control().marketplace, sitter);
@@ -87,19 +87,19 @@ test('a return leaves all lists in place, also where the account’s details hav
   expect(selectors.getInboxMessages(client.state())).toHaveLength(1);
 });
 
-test('who signs in again after a start that refused their session reads what came meanwhile', async () => {
+test('a member who signs in again after their session was rejected sees messages that came meanwhile', async () => {
   const { make, owner, sitter, signIn } = createOwnerAndSitter();
   make.message(owner, sitter, { by: 'owner', body: 'Hello' });
   await signIn('sitter');
   const client = await start();
   const path = '/api-token-refresh/';
-  const answer = control().fail({ path, effect: 'refuse', status: 401, delay: 60_000 });
+  const deliverReply = control().fail({ path, effect: 'refuse', status: 401, delay: 60_000 });
   const opening = client.open();
   while (!sent(path).length) await new Promise(setImmediate);
-  // As a push does that comes first.
+  // The inbox also loads if a push arrives before the server's reply.
   await client.perform(actions.app.messages.loadInbox());
   expect(selectors.getInboxMessages(client.state())).toHaveLength(1);
-  answer();
+  deliverReply();
   await opening;
   make.message(owner, sitter, { by: 'owner', body: 'Are you there?' });
   await client.signIn(sitter.settings.email);
@@ -107,14 +107,14 @@ test('who signs in again after a start that refused their session reads what cam
   expect(selectors.getInboxMessages(client.state())).toMatchObject([{ body: 'Are you there?' }]);
 });
 
-test('a sign-in that never learns whose it is keeps nobody’s', async () => {
+test('a sign-in whose account can’t be loaded leaves no records in the store', async () => {
   const client = await startAfterEndedSession();
   control().fail({ path: '/api/v3/account/', effect: 'fail' });
   await client.signIn('owner@example.com');
   expect([sitterOf(client), client.state().api.account.settings]).toEqual([noSitter, {}]);
 });
 
-test('an app that was ended before a sign-in knew whose it is does not open without a network', async () => {
+test('an app that was closed before the account of a sign-in had loaded does not open offline', async () => {
   const client = await startAfterEndedSession();
   control().fail({ path: '/api/v3/account/', effect: 'stall' });
   client.store.dispatch(
@@ -130,7 +130,7 @@ test('an app that was ended before a sign-in knew whose it is does not open with
   expect(next.flow()).toBe('SignUpRoot');
 });
 
-describe('what was typed before an upgrade', () => {
+describe('a draft that was written before an upgrade of the app', () => {
   const text = { contactType: 'owner', ownerId: '1', sitterId: '2', body: 'Hello' } as const;
 
   const restart = async () => {
@@ -142,13 +142,13 @@ describe('what was typed before an upgrade', () => {
     await client.perform(actions.app.logout({ sessionEnded: true }));
     return client;
   };
-  const signInUnknown = async (client: Client) => {
+  const signInWithoutAccount = async (client: Client) => {
     control().fail({ path: '/api/v3/account/', effect: 'fail', times: 1 });
     await client.signIn('owner@example.com');
     return client;
   };
 
-  /** Earlier versions kept the account, and no word of who has written. */
+  /** Earlier versions stored the account, but not who had written the drafts. */
   async function upgrade() {
     const before = await start();
     await before.signIn('combined@example.com');
@@ -162,14 +162,14 @@ describe('what was typed before an upgrade', () => {
   }
 
   describe.each([
-    ['a session that ends', [endSession]],
-    ['one that ends before a restart', [endSession, restart]],
-    ['one that ends after a restart', [restart, endSession]],
-    ['a sign-in that never learns whose it is', [endSession, signInUnknown]],
-  ])('outlasts %s', (_what, steps) => {
+    ['the end of the session', [endSession]],
+    ['the end of the session and a restart', [endSession, restart]],
+    ['a restart and the end of the session', [restart, endSession]],
+    ['a sign-in whose account can’t be loaded', [endSession, signInWithoutAccount]],
+  ])('is kept after %s', (_what, steps) => {
     test.each([
       ['for its writer', 'combined@example.com', ['Hello']],
-      ['and is never shown to another', 'owner@example.com', []],
+      ['but is never shown to another member', 'owner@example.com', []],
     ])('%s', async (_whom, member, texts) => {
       let client = await upgrade();
       for (const step of steps) client = await step(client);

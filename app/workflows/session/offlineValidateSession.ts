@@ -10,29 +10,29 @@ import { getAgreements, startMemberFlow } from './agreements';
 import { endSession } from './endSession';
 import { askForAgreement } from './enterApp';
 
-/** As soon as there may be a server. */
+/** Reloads the account. `retryWithBackoff` runs this once, as soon as the server may be reachable again. */
 function* refreshAccountLater() {
   yield* put(actions.app.refreshAccount());
   return true;
 }
 
-/** Lets a member in on what the phone holds, if the server knew their session not too long ago. */
+/** Opens the app with the stored records, unless the last validation of the session is too long ago. */
 export function* enterWithStoredRecords(validatedAt: number) {
   if ((Date.now() - validatedAt) / 1000 > AppConfig.maxOfflineTimeThreshold) {
     yield* put(actions.app.logout({ sessionEnded: true }));
     return;
   }
   const plan = yield* select(selectors.getAccountCurrentMembershipPlan);
-  const { phase, openPages } = getAgreements(yield* select(selectors.getAccountSettings), plan);
-  const [firstPage] = openPages;
+  const { phase, unansweredPages } = getAgreements(yield* select(selectors.getAccountSettings), plan);
+  const [firstPage] = unansweredPages;
   if (firstPage) yield* askForAgreement(firstPage, plan);
   else yield* put(startMemberFlow(phase));
-  // The member may have changed something elsewhere since the last run.
+  // The member may have changed something on another device since.
   yield* fork(retryWithBackoff, refreshAccountLater);
 }
 
 function* enterOffline(action: AppAction) {
-  // What a staff member does as a customer never survives a start without the server.
+  // A staff member's work as a customer always ends at an offline start.
   if (yield* select(selectors.app.getOriginAuthenticationToken)) {
     yield* put(actions.app.logout());
     return;
@@ -43,7 +43,7 @@ function* enterOffline(action: AppAction) {
   else yield* endSession(action, NO_REPLY_ERROR);
 }
 
-/** Starts the app without a network. */
+/** Starts the app offline. */
 export function* offlineValidateSession(action: AppAction) {
   yield* enterOffline(action);
   yield* put(taskDone(action));

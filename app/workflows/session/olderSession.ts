@@ -7,7 +7,10 @@ const OLDER_RECORD = prefix + key;
 
 const readRecord = (name: string) => keyValueStorage.getItem(name).catch(() => null);
 
-/** The session that an older version of the app left behind, as long as no newer one has stored anything. */
+/**
+ * Reads the session that an older version of the app has stored, unless the current version has already stored its own
+ * records.
+ */
 export async function readOlderSession(): Promise<Session | null> {
   const older = await readRecord(OLDER_RECORD);
   if (!older || (await readRecord(`${OLDER_RECORD}_root`))) return null;
@@ -19,5 +22,5 @@ export async function readOlderSession(): Promise<Session | null> {
   }
 }
 
-/** One that the server refused would be tried again at every start. */
+/** Call this when the server has rejected the older session. Otherwise every start would try it again. */
 export const forgetOlderSession = () => keyValueStorage.removeItem(OLDER_RECORD);

@@ -15,25 +15,29 @@ function* loadAccount() {
   return account && isServerBack(account);
 }
 
-/** Asks until the server tells of the account, or refuses it. */
+/** Loads the account, and retries until the server has returned or rejected it. */
 export function* loadAccountUntilReply(longestPause?: number) {
   if (!(yield* loadAccount())) yield* retryWithBackoff(loadAccount, longestPause);
 }
 
-/** In ms, the longest. Whoever has paid stands before a page that is covered until the account tells. */
+/**
+ * In ms. The longest pause between retries after a payment. It is short, because the payment page stays covered until
+ * the account shows the payment.
+ */
 export const PAUSE_AFTER_PAYMENT = 5 * SECOND;
 
 /**
- * The account may tell of a payment only some time after it was made: the page was left before it was through, or the site
- * hears of it later. Members would pay again, so it is asked for during the next minute.
+ * Reloads the account until it shows a payment, for a minute at most. That may take a while if the member has left the
+ * page before the payment was complete, or if the site is informed late. Without these reloads, the app would still
+ * offer the plans, and members might pay a second time.
  */
 export function* awaitPayment(previousPlan: MembershipPlan) {
   function* isPaymentKnown() {
-    // Somebody else's question may have overtaken this one, and have been answered.
+    // Its result doesn't matter: a later load of the account may have replaced this one, and have succeeded.
     yield* loadAccount();
     return isPaidSince(previousPlan, yield* select(selectors.getAccountCurrentMembershipPlan));
   }
-  yield* race({ told: call(retryWithBackoff, isPaymentKnown, PAUSE_AFTER_PAYMENT), late: delay(MINUTE) });
+  yield* race({ paid: call(retryWithBackoff, isPaymentKnown, PAUSE_AFTER_PAYMENT), late: delay(MINUTE) });
 }
 
 function* loadAccountUntilActive() {
@@ -41,7 +45,13 @@ function* loadAccountUntilActive() {
   if (!(yield* isActive())) yield* awaitPayment(yield* select(selectors.getAccountCurrentMembershipPlan));
 }
 
-/** Whoever asks anew is heard at once, and whoever seems shut out is then asked about for a whole minute again. */
+/**
+ * Reloads the account, again and again for a minute if the membership doesn't seem to be active. A new `refreshAccount`
+ * starts this from the beginning, so that it loads at once.
+ */
 export function* refreshAccount() {
-  yield* race({ told: call(loadAccountUntilActive), anew: take(actionsSettings.app.refreshAccount.REQUEST) });
+  yield* race({
+    done: call(loadAccountUntilActive),
+    again: take(actionsSettings.app.refreshAccount.REQUEST),
+  });
 }

@@ -4,7 +4,10 @@ import { isSuccess, request } from '../../actions/requests/request';
 import { isRejected } from '../../actions/requests/statusCodes';
 import { selectors } from '../../selectors/selectors';
 
-/** Asks for a new token. Only a refusal tells that the session has ended: anything else is a weak network's doing. */
+/**
+ * Requests a new token. Only a rejection means that the session has ended. Any other failure may come from a weak
+ * network.
+ */
 export function* refreshSession() {
   const data = yield* select(selectors.getSession);
   const refresh = yield* request(actions.api.session.validate({ data, forceReload: true }));

@@ -41,7 +41,7 @@ const data = {
   password: 'a long secret',
 } as const satisfies Registration;
 
-test('by e-mail: the account is there, signed in, and the password nowhere in the answer', async () => {
+test('by e-mail: creates the account and signs in, without the password in the DONE', async () => {
   const client = await atRegistration();
   const done = await client.perform(app.createAccount({ data }));
   expect(done).toMatchObject({ status: actionsSettings.app.createAccount.SUCCESS, data: { name: 'Robin' } });
@@ -69,31 +69,28 @@ const lost = {
 } as const;
 
 test.each([
-  ['arrived, and its answer was lost', [lost], []],
-  ['arrived, and a proxy answered', [{ ...lost, effect: 'refuse', status: 502 }], []],
+  ['has arrived, but its reply was lost', [lost], []],
+  ['has arrived, but a proxy has replied', [{ ...lost, effect: 'refuse', status: 502 }], []],
   [
-    'arrived, and nothing can tell of it yet',
+    'has arrived, but the sign-in after it fails once',
     [lost, { path: '/api-token-auth/', effect: 'fail', times: 1 }],
     [texts.error.notLoaded],
   ],
   [
-    'arrived, and nothing can tell of it at the next try either',
+    'has arrived, but the sign-in after it fails twice',
     [lost, { path: '/api-token-auth/', effect: 'fail', times: 2 }],
     [texts.error.notLoaded, texts.error.notLoaded],
   ],
-  ['never arrived', [{ ...lost, carriesOut: false }], [texts.error.notLoaded]],
-] as const)(
-  'a registration that %s ends in one account, at the next try at the latest',
-  async (_what, faults, told) => {
-    const client = await atRegistration();
-    for (const fault of faults) control().fail(fault);
-    for (const _press of ['first', ...told]) await client.perform(app.createAccount({ data }));
-    expect([client.toasts(), client.popups(), client.state().app.app.error.count]).toEqual([told, [], 0]);
-    expect([client.scene(), client.events()]).toEqual(['MarketingAgreement', ['Registered With Email']]);
-  },
-);
+  ['has never arrived', [{ ...lost, carriesOut: false }], [texts.error.notLoaded]],
+] as const)('if a registration %s, repeating it leads to one account', async (_what, faults, toasts) => {
+  const client = await atRegistration();
+  for (const fault of faults) control().fail(fault);
+  for (const _press of ['first', ...toasts]) await client.perform(app.createAccount({ data }));
+  expect([client.toasts(), client.popups(), client.state().app.app.error.count]).toEqual([toasts, [], 0]);
+  expect([client.scene(), client.events()]).toEqual(['MarketingAgreement', ['Registered With Email']]);
+});
 
-test('who has registered but could not be let in gets in by the next try', async () => {
+test('a new member whose account could not be loaded gets in with the next attempt', async () => {
   const client = await atRegistration();
   control().fail({ method: 'GET', path: '/api/v3/account/', effect: 'refuse', status: 502, times: 1 });
   for (const _press of [1, 2]) await client.perform(app.createAccount({ data }));
@@ -103,10 +100,10 @@ test('who has registered but could not be let in gets in by the next try', async
 
 const PLANS = '/api/v3/plans/';
 const noPlans = {
-  'are refused': () => control().fail({ path: PLANS, effect: 'refuse', status: 403 }),
-  'get no answer': () => control().fail({ path: PLANS, effect: 'fail' }),
-  'are none': () => control().fail({ path: PLANS, effect: 'refuse', status: 200, body: [] }),
-  'have none for a year': () =>
+  'are rejected': () => control().fail({ path: PLANS, effect: 'refuse', status: 403 }),
+  'get no reply': () => control().fail({ path: PLANS, effect: 'fail' }),
+  'are an empty list': () => control().fail({ path: PLANS, effect: 'refuse', status: 200, body: [] }),
+  'include none for a year': () =>
     control().fail({
       path: PLANS,
       effect: 'refuse',
@@ -122,11 +119,11 @@ const sentAccounts = () =>
     .map(({ body }) => body);
 
 test.each(Object.keys(noPlans) as (keyof typeof noPlans)[])(
-  'plans that %s keep nobody from registering',
-  async (trouble) => {
+  'members can register even if the plans %s',
+  async (fault) => {
     const client = await start();
     await client.open();
-    noPlans[trouble]();
+    noPlans[fault]();
     await client.perform(app.createAccount({ data }));
     expect(sentAccounts()).toMatchObject([{ email: data.email, membershipPlan: { currencyCode: 'USD' } }]);
     expect(sentAccounts()[0]).not.toHaveProperty('membershipPlan.membershipPlanId');
@@ -134,7 +131,7 @@ test.each(Object.keys(noPlans) as (keyof typeof noPlans)[])(
   },
 );
 
-test('a registration asks once more for plans that had not come, and names the chosen one', async () => {
+test('a registration loads the plans if they are missing, and sends the chosen one', async () => {
   const client = await start();
   await client.open();
   await client.perform(app.createAccount({ data }));
@@ -151,12 +148,12 @@ describe('through a provider', () => {
   };
 
   const providers = ['Facebook', 'Google', 'Apple'] as const;
-  test.each(providers.flatMap((provider) => [[provider, 'heard'] as const, [provider, 'lost'] as const]))(
-    '%s: link, agree, and be a member when the answer is %s',
-    async (provider, answer) => {
+  test.each(providers.flatMap((provider) => [[provider, 'received'] as const, [provider, 'lost'] as const]))(
+    '%s: linking the account and agreeing creates a member, with a reply that is %s',
+    async (provider, fate) => {
       prepare();
       const client = await atRegistration();
-      if (answer === 'lost') control().fail(lost);
+      if (fate === 'lost') control().fail(lost);
       await client.perform(app[`createAccountWith${provider}`]({ membershipType: 'housesitter' }));
       expect(client.scene()).toBe('RegisterThirdParty');
 
@@ -176,7 +173,7 @@ describe('through a provider', () => {
     },
   );
 
-  test('what is missing is told, and no scene opens', async () => {
+  test('if the provider gives no e-mail address or profile, a toast says so and no scene opens', async () => {
     prepare();
     const client = await atRegistration();
     jest.spyOn(appleSignIn, 'signIn').mockResolvedValue({ ...identitiesOf(NEW).apple, email: null });

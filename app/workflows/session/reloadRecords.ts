@@ -3,7 +3,10 @@ import { selectors } from '../../selectors/selectors';
 import { getAgreements } from './agreements';
 import { preload } from './enterApp';
 
-/** The store has dropped the records already. Scenes load their own; this is what a start has ready for all of them. */
+/**
+ * Runs after a scene has failed and the member has pressed "Try again". The reducers have deleted all records. This
+ * loads those that are there after every start; scenes load the others themselves.
+ */
 export function* reloadRecords() {
   const { token } = yield* select(selectors.getSession);
   const plan = yield* select(selectors.getAccountCurrentMembershipPlan);

@@ -22,25 +22,25 @@ async function signedIn(username = 'sitter@example.com') {
   return client;
 }
 
-/** Runs until the server has this many requests for the path. */
-async function untilAsked(path: string, times = 1) {
+/** Waits until the server has received this many requests for the path. */
+async function waitForRequests(path: string, times = 1) {
   while (countOf(path) < times) await new Promise(setImmediate);
 }
 
 const tokenOf = (client: Client) => client.state().api.session.token;
 
-test('all that an old token is refused for waits for one renewal, and is then carried out once', async () => {
+test('all requests that are rejected because of an expired token wait for one renewal, and are then carried out once', async () => {
   const client = await signedIn();
   control().stopSessions('sitter', 'expire');
-  const asked = [load(), rename('Samuel'), api.sitter.loadProfile({ forceReload: true })];
-  const answers = await Promise.all(asked.map(client.request));
-  expect(answers.map(isSuccess)).toEqual([true, true, true]);
+  const rejected = [load(), rename('Samuel'), api.sitter.loadProfile({ forceReload: true })];
+  const replies = await Promise.all(rejected.map(client.request));
+  expect(replies.map(isSuccess)).toEqual([true, true, true]);
   expect([countOf(REFRESH), countOf(SETTINGS)]).toEqual([1, 2]);
   expect(control().member('sitter').settings.firstName).toBe('Samuel');
   expect([client.flow(), client.toasts()]).toEqual(['AppSitterRoot', [texts.toast.accountSettingsUpdated]]);
 });
 
-test('a sign-in keeps the token that was renewed on the way', async () => {
+test('a sign-in keeps a token that was renewed meanwhile', async () => {
   const client = await start();
   await client.open();
   const signingIn = client.signIn('sitter@example.com');
@@ -52,25 +52,25 @@ test('a sign-in keeps the token that was renewed on the way', async () => {
   expect(countOf(REFRESH)).toBe(1);
 });
 
-test('a refusal of the old token that comes after the renewal needs no other', async () => {
+test('a late rejection of the old token causes no second renewal', async () => {
   const client = await signedIn();
   control().stopSessions('sitter', 'expire');
   const arrive = control().fail({ path: CARD, effect: 'late', delay: 60_000, times: 1 });
   const late = client.request(load());
-  await untilAsked(CARD);
+  await waitForRequests(CARD);
   await client.request(rename('Samuel'));
   arrive();
   expect(isSuccess(await late)).toBe(true);
   expect(countOf(REFRESH)).toBe(1);
 });
 
-test('a renewal without an answer costs nothing, and trying again helps', async () => {
+test('a renewal without a reply leaves the session as it is, and the next request renews it', async () => {
   const client = await signedIn();
   control().stopSessions('sitter', 'expire');
   neverReply(REFRESH);
   const token = tokenOf(client);
-  const answer = await client.request(rename('Samuel'));
-  expect([answer?.statusCode, tokenOf(client), countOf(SETTINGS)]).toEqual([null, token, 1]);
+  const done = await client.request(rename('Samuel'));
+  expect([done?.statusCode, tokenOf(client), countOf(SETTINGS)]).toEqual([null, token, 1]);
   const { count, message } = client.state().app.app.error;
   expect([count, texts.format(texts.error.api, String(message))]).toEqual([1, texts.error.notLoaded]);
 
@@ -78,16 +78,16 @@ test('a renewal without an answer costs nothing, and trying again helps', async 
   expect(isSuccess(await client.request(rename('Samuel')))).toBe(true);
 });
 
-test('who logs out during the renewal stays out, and nothing goes out in the next member’s name', async () => {
+test('after a logout during a renewal, the member stays signed out, and nothing is sent with the next member’s session', async () => {
   const client = await signedIn();
   control().stopSessions('sitter', 'expire');
-  const answer = control().fail({ path: REFRESH, effect: 'stall', times: 1 });
+  const deliverReply = control().fail({ path: REFRESH, effect: 'stall', times: 1 });
   const renaming = client.request(rename('Samuel'));
-  await untilAsked(REFRESH);
+  await waitForRequests(REFRESH);
   await client.perform(app.logout());
   await client.perform(app.authenticate({ data: { username: 'owner@example.com', password: 'pawprint' } }));
   const token = tokenOf(client);
-  answer();
+  deliverReply();
   expect(isSuccess(await renaming)).toBe(false);
   await client.settled();
   expect([tokenOf(client), countOf(SETTINGS)]).toEqual([token, 1]);
@@ -95,13 +95,13 @@ test('who logs out during the renewal stays out, and nothing goes out in the nex
 });
 
 test.each([
-  ['sitter@example.com', ['Half a letter', 'On its way']],
+  ['sitter@example.com', ['Half a text', 'On its way']],
   ['owner@example.com', []],
-])('a session that was ended elsewhere is told once, and %s then finds %j', async (next, found) => {
+])('the end of a session shows one toast, and %s then finds %j', async (next, found) => {
   const client = await signedIn();
   const [me, owner] = [control().member('sitter').id, control().member('owner').id];
   const conversation = { contactType: 'owner', ownerId: owner, sitterId: me } as const;
-  client.store.dispatch(app.messages.saveMessageDraft({ data: { ...conversation, body: 'Half a letter' } }));
+  client.store.dispatch(app.messages.saveMessageDraft({ data: { ...conversation, body: 'Half a text' } }));
 
   control().stopSessions('sitter', 'end');
   client.store.dispatch(app.messages.sendMessage({ data: { ...conversation, body: 'On its way' } }));
@@ -127,14 +127,14 @@ test.each([
     '/api/v2/media/upload/photo/',
     api.medias.uploadChunk({ data: { mediaType: 'photo' } }),
   ],
-])('%s is refused for what it brings, not for the session', async (_what, path, action) => {
+])('a 401 for %s does not end the session', async (_what, path, action) => {
   const client = await signedIn();
   control().fail({ path, effect: 'refuse', status: 401 });
   expect((await client.request(action))?.statusCode).toBe(401);
   expect([countOf(REFRESH), client.flow()]).toEqual([0, 'AppSitterRoot']);
 });
 
-test('a staff member whose customer’s session has ended is themselves again', async () => {
+test('a staff member gets their own session back when the customer’s session ends', async () => {
   const client = await signedIn('staff@example.com');
   await client.perform(app.loginAsCustomer({ data: { email: 'sitter@example.com' } }));
   await client.settled();

@@ -7,18 +7,21 @@ import { refreshSession } from './refreshSession';
 
 const { app } = actions;
 
-/** Renews the token of a member who is using the app: without an answer nothing changes, a refusal signs them out. */
+/** Renews the token of a member who is using the app. A rejection signs them out. Without a reply, nothing changes. */
 export function* renewSession() {
   const { token } = yield* select(selectors.getSession);
   const outcome = token ? yield* refreshSession() : null;
-  // A new password brings a new token, and ends the one that this refusal speaks of.
-  const isPresent = (yield* select(selectors.getSession)).token === token;
-  if (outcome === 'rejected' && isPresent) yield* put(app.logout({ sessionEnded: true }));
+  // After a change of password there is a new token, and the rejection of the old one doesn't matter.
+  const isSameSession = (yield* select(selectors.getSession)).token === token;
+  if (outcome === 'rejected' && isSameSession) yield* put(app.logout({ sessionEnded: true }));
 }
 
 let repeatedAt = 0;
 
-/** A refresh that got no answer is sent again as soon as the server answers anything. */
+/**
+ * After a renewal without a reply, tries again as soon as the server has handled any other request, but at most once a
+ * minute.
+ */
 export function* repeatRefresh(refresh: ApiDone) {
   if (isServerBack(refresh)) {
     repeatedAt = 0;

@@ -8,20 +8,21 @@ import { selectors } from '../../selectors/selectors';
 import { attempt } from '../attempt';
 
 /**
- * Sends an action that is answered with the whole account. A session that ends without a logout leaves its member's
- * records behind: they stay for the same member and go for any other.
+ * Sends an action whose reply is the whole account. If a session has ended without a logout, its member's records are
+ * still in the store. They stay if the same member signs in again, and are deleted for any other.
  */
 export function* requestAccount(action: ApiAction) {
   const storedId = yield* select(selectors.getAccountId);
   const account = yield* request<Account>(action);
-  // The store has the answer by now, and chooses which of its ids counts.
+  // The reducer has stored the reply by now, and has chosen which of its ids counts.
   const nextMemberId = yield* select(selectors.getAccountId);
   if (isSuccess(account) && nextMemberId !== storedId) {
     const formerMemberId = yield* select(selectors.app.getDraftsWriter);
     yield* put(actions.app.forgetMember({ data: { nextMemberId } }));
-    // The new account went with the rest.
+    // `forgetMember` has deleted the new account as well, so the reply is dispatched again.
     yield* put({ ...account, type: account.status });
-    // This one could read the former member's, and press them. Not awaited: a phone that says nothing keeps nobody out.
+    // Otherwise the next member could read the former member's notifications, and press them. This doesn't wait for the
+    // phone, which may never reply, so that the member still gets in.
     if (nextMemberId !== formerMemberId) yield* spawn(attempt, pushNotifications.dismissAll);
   }
   return account;

@@ -27,24 +27,24 @@ async function atSignIn() {
   return client;
 }
 
-test('the right password opens the home, the wrong one a message', async () => {
+test('the right password opens the first scene, a wrong one an error popup', async () => {
   const client = await atSignIn();
-  const refused = await client.signIn('owner@example.com', 'wrong');
+  const rejected = await client.signIn('owner@example.com', 'wrong');
   expect(client.popups()).toEqual([{ title, message: messages.messageGeneric }]);
-  expect([refused?.status, client.flow()]).toEqual([undefined, 'SignUpRoot']);
+  expect([rejected?.status, client.flow()]).toEqual([undefined, 'SignUpRoot']);
 
-  const answer = await client.signIn('owner@example.com');
-  expect(answer).toMatchObject({ status: actionsSettings.app.authenticate.SUCCESS, isSignedIn: true });
-  expect(JSON.stringify(answer)).not.toContain('pawprint');
+  const done = await client.signIn('owner@example.com');
+  expect(done).toMatchObject({ status: actionsSettings.app.authenticate.SUCCESS, isSignedIn: true });
+  expect(JSON.stringify(done)).not.toContain('pawprint');
   expect(client.flow()).toBe('AppOwnerCombinedRoot');
   expect(client.toasts()).toEqual([]);
 });
 
 test('open agreements are asked for within the sign-up flow', async () => {
   const client = await atSignIn();
-  const answer = await client.signIn('agreements@example.com');
+  const done = await client.signIn('agreements@example.com');
   expect([client.flow(), client.scene()]).toEqual(['SignUpRoot', 'PoliciesAgreements']);
-  expect(answer).toMatchObject({ status: undefined, isSignedIn: true });
+  expect(done).toMatchObject({ status: undefined, isSignedIn: true });
   expect(client.events()).toEqual([]);
 });
 
@@ -52,7 +52,7 @@ describe('through a provider', () => {
   test.each([
     ['another provider', () => app.authenticateWithApple(), '/api/v3/auth/apple/'],
     ['a password', () => app.authenticate({ data: { username: 'a', password: 'b' } }), '/api-token-auth/'],
-  ])('no sheet opens while a sign-in with %s runs, but after it', async (_what, first, path) => {
+  ])('no sheet opens during a sign-in with %s, but after it', async (_what, first, path) => {
     asApple('sitter@example.com');
     const sheet = asGoogle('owner@example.com');
     const client = await atSignIn();
@@ -70,7 +70,7 @@ describe('through a provider', () => {
     ['Facebook', 'sitter@example.com', 'AppSitterRoot'],
     ['Google', 'sitter@example.com', 'AppSitterRoot'],
     ['Apple', 'sitter@example.com', 'AppSitterRoot'],
-    // Stopping at the agreements is a sign-in as well.
+    // A sign-in that stops at the agreements counts as one too.
     ['Google', 'agreements@example.com', 'SignUpRoot'],
   ] as const)('%s signs %s in', async (provider, email, flow) => {
     asFacebook(email);
@@ -92,7 +92,7 @@ describe('through a provider', () => {
     ['Google', messages.messageUserNotFoundGoogle, [texts.toast.errorWithGoogleSignIn]],
     ['Apple', messages.messageGeneric, [texts.toast.errorWithAppleSignIn]],
   ] as const)(
-    '%s knows somebody who is no member: refused, and nothing kept',
+    'a sign-in with %s is rejected for somebody who is no member, and nothing is stored',
     async (provider, message, toasts) => {
       asFacebook('new@example.com');
       asGoogle('new@example.com');
@@ -106,7 +106,7 @@ describe('through a provider', () => {
     },
   );
 
-  test('cancelling says nothing', async () => {
+  test('cancelling shows no message', async () => {
     jest.spyOn(facebookSignIn, 'logIn').mockResolvedValue({ isCancelled: true, declinedPermissions: [] });
     jest.spyOn(googleSignIn, 'signIn').mockRejectedValue(new GoogleSignInError('SIGN_IN_CANCELLED'));
     jest.spyOn(appleSignIn, 'signIn').mockRejectedValue({ code: APPLE_SIGN_IN_CANCELLED });
@@ -129,7 +129,7 @@ describe('through a provider', () => {
     expect(client.toasts()).toEqual(toasts);
   });
 
-  test('Google kept the e-mail address back: its permission goes, so that it asks again', async () => {
+  test('if Google gives no e-mail address, its access is revoked, so that it asks for the address again', async () => {
     asGoogle('sitter@example.com');
     const revoke = jest.spyOn(googleSignIn, 'revokeAccess');
     const signOut = jest.spyOn(googleSignIn, 'signOut');
@@ -144,7 +144,7 @@ describe('through a provider', () => {
     expect(client.popups()).toEqual([{ title, message: messages.messageGoogleEmailMissing }]);
   });
 
-  test('Facebook does not tell who it is: the member is told, and the button comes back', async () => {
+  test('if the Facebook profile can’t be loaded, a toast says so', async () => {
     asFacebook('sitter@example.com');
     control().fail({ path: '/social-graph/me', effect: 'fail' });
     const client = await atSignIn();

@@ -3,11 +3,17 @@ import type { AppAction } from '../../actions/actionTypes';
 
 type Task<Action> = (action: Action) => Generator;
 
-/** Keeps a provider's sheet from opening while another way into the app is under way: it would outstay the scene. */
+/**
+ * Prevents a provider's sign-in sheet from opening while another sign-in or registration is running. The sheet would
+ * stay open after the app has moved on to another scene.
+ */
 export function createSignInLock() {
   let running = 0;
 
-  /** For a task that always runs, since a provider's task performs it as well. */
+  /**
+   * Runs the task even while another one is running, because a provider's task performs `authenticate` as one of its
+   * steps.
+   */
   const withSignInLock = <Action>(task: Task<Action>) =>
     function* (action: Action) {
       running += 1;

@@ -9,8 +9,9 @@ const {
 } = actions.app;
 
 /**
- * Holding a staff member's own token back is what working as a customer means: nothing is then measured and no
- * device registered. A restart between two steps must find it held as long as the session is the customer's.
+ * Starts a staff member's work as a customer. Their own token is stored separately meanwhile, and as long as it is
+ * there, nothing is tracked and no device is registered. It is stored before the customer's session begins, and deleted
+ * only after that has ended, so that a restart in between still finds it.
  */
 export function* workAsCustomer(staffToken: string, customerSession: unknown) {
   yield* put(setOriginAuthenticationToken({ data: { token: staffToken } }));
@@ -23,18 +24,21 @@ function* endWorkAsCustomer() {
   AppConfig.customerAuthenticationTime = null;
 }
 
-/** Gives a staff member who works as a customer their own session back; false when nobody does. */
+/** If a staff member is working as a customer, restores their own session. Otherwise returns false. */
 export function* restoreStaffSession() {
   const token = yield* select(selectors.app.getOriginAuthenticationToken);
   if (!token) return false;
-  // The records held are the customer's.
+  // The stored records are the customer's.
   yield* put(forgetMember());
   yield* put({ type: settings.session.create.SUCCESS, data: { token } });
   yield* endWorkAsCustomer();
   return true;
 }
 
-/** Whoever signs in anew must not find themselves in the staff member's session later. */
+/**
+ * Deletes the token of a staff member who worked as a customer. Otherwise the member who signs in now would get the
+ * staff member's session at their logout.
+ */
 export function* forgetStaffSession() {
   if (yield* select(selectors.app.getOriginAuthenticationToken)) yield* endWorkAsCustomer();
 }

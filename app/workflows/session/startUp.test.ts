@@ -17,7 +17,7 @@ import { texts } from '../../texts/texts';
 const { start, control, requests, identitiesOf } = clientsForTests();
 
 const REFRESH = 'POST /api-token-refresh/';
-/** The member signed in earlier and opens the app again. */
+/** Signs the member in, and returns a client for the next start of the app. */
 async function reopenAs(username: string) {
   await (await start()).signIn(username);
   const client = await start();
@@ -25,7 +25,7 @@ async function reopenAs(username: string) {
   return client;
 }
 
-test('a member who signed in comes back to their home, with everything the first screen shows', async () => {
+test('a member who is signed in starts at their first scene, with everything that it shows', async () => {
   const client = await reopenAs('combined@example.com');
   await client.open({ type: 'message' });
   expect([client.flow(), client.scene()]).toEqual(['AppOwnerCombinedRoot', 'Dashboard']);
@@ -42,7 +42,7 @@ test('a member who signed in comes back to their home, with everything the first
       'PUT /api/v3/account/app/',
     ]),
   );
-  // A sitter's home screen, which loads these too, takes the answer to the start's own question.
+  // The sitter's first scene requests these too, and reuses the result of the start.
   await client.perform(actions.app.sitter.loadConfirmedAssignments());
   expect(requests().filter((request) => request.endsWith('/sitter/assignments/confirmed/'))).toHaveLength(1);
   expect(client.toasts()).toEqual([]);
@@ -50,21 +50,21 @@ test('a member who signed in comes back to their home, with everything the first
   expect(client.state().settings.userAuthenticatedCount).toBe(2);
 });
 
-test('all that a member’s first screen loaded is taken back from storage', async () => {
+test('the records of the first scene are restored from storage', async () => {
   const before = await start();
   await before.signIn('combined@example.com');
   const client = await start();
   await client.until(() => client.state().app.app.initialized);
-  const held = ({ api: { account, owner, sitter } }: ReturnType<typeof client.state>) => [
+  const getRecords = ({ api: { account, owner, sitter } }: ReturnType<typeof client.state>) => [
     account,
     owner.listings,
     sitter.profile,
     sitter.assignments,
   ];
-  expect(held(client.state())).toEqual(held(before.state()));
+  expect(getRecords(client.state())).toEqual(getRecords(before.state()));
 });
 
-test('a first start leads to the sign-up flow, without a word', async () => {
+test('the first start opens the sign-up flow without a message', async () => {
   const client = await start();
   await client.open();
   expect(client.flow()).toBe('SignUpRoot');
@@ -72,8 +72,8 @@ test('a first start leads to the sign-up flow, without a word', async () => {
   expect([client.toasts(), client.state().app.app.error.count]).toEqual([[], 0]);
 });
 
-test('an expired session ends with a message and nothing left of it; the next start is quiet', async () => {
-  const untie = jest.spyOn(marketingCloud, 'unidentify');
+test('an expired session ends with a toast and is deleted, and the next start shows no toast', async () => {
+  const unidentify = jest.spyOn(marketingCloud, 'unidentify');
   const setUser = jest.spyOn(crashReporter, 'setUser');
   const client = await reopenAs('owner@example.com');
   const member = control().member('owner');
@@ -87,11 +87,11 @@ test('an expired session ends with a message and nothing left of it; the next st
   const next = await start();
   await next.open();
   expect([next.flow(), next.toasts()]).toEqual(['SignUpRoot', []]);
-  expect(untie.mock.calls).toEqual([['SOFF']]);
+  expect(unidentify.mock.calls).toEqual([['SOFF']]);
   expect(setUser).toHaveBeenLastCalledWith(null);
 });
 
-test('a session that the phone is slow to read is waited for', async () => {
+test('the start waits for a session that the phone is slow to read', async () => {
   await (await start()).signIn('owner@example.com');
   const { getItem } = keyValueStorage;
   jest.spyOn(keyValueStorage, 'getItem').mockImplementation(async (key) => {
@@ -104,7 +104,7 @@ test('a session that the phone is slow to read is waited for', async () => {
   expect(client.flow()).toBe('AppOwnerCombinedRoot');
 });
 
-test('a membership that ran out while the app was closed leads to the flow of expired members', async () => {
+test('a membership that expired while the app was closed opens the flow of expired members', async () => {
   const client = await reopenAs('sitter@example.com');
   const member = control().member('sitter');
   member.membership.expiryDate = control().clock.day(-1);
@@ -112,7 +112,7 @@ test('a membership that ran out while the app was closed leads to the flow of ex
   expect(client.flow()).toBe('AppSitterExpiredRoot');
 });
 
-test('maintenance stops the start before the session is touched', async () => {
+test('maintenance stops the start before the session is validated', async () => {
   const client = await reopenAs('owner@example.com');
   control().fail({ path: '/api/v3/version/', effect: 'refuse', status: 503 });
   await client.open();
@@ -121,45 +121,45 @@ test('maintenance stops the start before the session is touched', async () => {
   expect(client.state().api.session.token).not.toBe('');
 });
 
-describe('a marketplace that is slow to tell of its maintenance', () => {
+describe('a late reply that reports maintenance', () => {
   const VERSION = '/api/v3/version/';
 
-  /** Gives the function that lets the refusal arrive. */
+  /** Returns the function that lets the 503 arrive. */
   function refuseLate(path: string) {
-    let answer = () => {};
-    const answered = new Promise<void>((resolve) => {
-      answer = resolve;
+    let deliver = () => {};
+    const delivered = new Promise<void>((resolve) => {
+      deliver = resolve;
     });
     axios.interceptors.request.use(async (config) => {
-      if (new URL(config.url ?? '').pathname === path) await answered;
+      if (new URL(config.url ?? '').pathname === path) await delivered;
       return config;
     });
     control().fail({ path, effect: 'refuse', status: 503 });
-    return answer;
+    return deliver;
   }
 
   test.each([
     ['a visitor', 'SignUpRoot', start],
-    ['a member who is inside', 'AppOwnerCombinedRoot', () => reopenAs('owner@example.com')],
+    ['a member who is using the app', 'AppOwnerCombinedRoot', () => reopenAs('owner@example.com')],
   ])('stops %s', async (_who, flow, begin) => {
     const client = await begin();
     timeOutDeliveryChecks();
-    const answer = refuseLate(VERSION);
+    const deliverReply = refuseLate(VERSION);
     client.store.dispatch(actions.app.init({ data: {} }));
     await client.until(() => client.flow() === flow);
-    answer();
+    deliverReply();
     await client.settled();
     expect(client.flow()).toBe('MaintenanceModeRoot');
   });
 
-  test.each(['owner@example.com', 'agreements@example.com'])('stops %s on the way in', async (username) => {
+  test.each(['owner@example.com', 'agreements@example.com'])('stops %s at the start', async (username) => {
     const client = await reopenAs(username);
     timeOutDeliveryChecks();
-    const answers = [VERSION, '/api-token-refresh/'].map(refuseLate);
+    const deliveries = [VERSION, '/api-token-refresh/'].map(refuseLate);
     client.store.dispatch(actions.app.init({ data: {} }));
     await client.until(() => client.dispatched({ type: settings.session.validate.REQUESTED }).length > 0);
-    for (const answer of answers) {
-      answer();
+    for (const deliver of deliveries) {
+      deliver();
       await new Promise((resolve) => setTimeout(resolve, 100));
     }
     expect(client.flow()).toBe('MaintenanceModeRoot');
@@ -191,7 +191,7 @@ test('a partial member gets the plans of their currency, and nothing that only p
   expect(requests()).not.toContain('GET /api/v3/notifications/');
 });
 
-test('services that measure never keep a member out', async () => {
+test('a failing analytics service, crash reporter or device service keeps no member out', async () => {
   const client = await reopenAs('owner@example.com');
   const report = jest.spyOn(console, 'error').mockImplementation();
   const fail = () => {
@@ -207,7 +207,7 @@ test('services that measure never keep a member out', async () => {
   expect(report).toHaveBeenCalledTimes(3);
 });
 
-describe('a sign-in through a provider is checked again', () => {
+describe('a sign-in through a provider is checked at each start', () => {
   const { app } = actions;
   const providers = {
     Apple: () => {
@@ -230,10 +230,10 @@ describe('a sign-in through a provider is checked again', () => {
     ['Apple', 'NOT_FOUND', 'Invalid Apple sign in credential state'],
     ['Apple', 'TRANSFERRED', 'Invalid Apple sign in credential state'],
     ['Google', 'a failure', 'There was an error with Google sign in'],
-  ] as const)('%s answers with %s: the member is signed out and told', async (provider, answer, toast) => {
+  ] as const)('%s replies with %s: a toast, and the session ends', async (provider, state, toast) => {
     const client = await reopenWith(provider);
     const ask = jest.spyOn(appleSignIn, 'getCredentialState');
-    if (provider === 'Apple') ask.mockResolvedValue(answer);
+    if (provider === 'Apple') ask.mockResolvedValue(state);
     jest.spyOn(googleSignIn, 'getTokens').mockRejectedValue(new Error());
     await client.open();
     expect([client.flow(), client.toasts()]).toEqual(['SignUpRoot', [toast]]);
@@ -241,7 +241,7 @@ describe('a sign-in through a provider is checked again', () => {
     expect([appleSignInUser, googleSignInUser, client.state().api.session.token]).toEqual([null, null, '']);
   });
 
-  test.each(['Apple', 'Google'] as const)('%s can’t be reached: they stay in', async (provider) => {
+  test.each(['Apple', 'Google'] as const)('%s can’t be reached: the session stays', async (provider) => {
     const client = await reopenWith(provider);
     jest.spyOn(appleSignIn, 'getCredentialState').mockRejectedValue(new Error());
     jest.spyOn(googleSignIn, 'signInSilently').mockRejectedValue(new GoogleSignInError('NO_CONNECTION'));
@@ -249,7 +249,7 @@ describe('a sign-in through a provider is checked again', () => {
     expect([client.flow(), client.toasts()]).toEqual(['AppSitterRoot', []]);
   });
 
-  test.each(['Apple', 'Google'] as const)('%s never answers: they stay in', async (provider) => {
+  test.each(['Apple', 'Google'] as const)('%s never replies: the session stays', async (provider) => {
     const client = await reopenWith(provider);
     const silence = () => new Promise<never>(() => {});
     jest.spyOn(appleSignIn, 'getCredentialState').mockImplementation(silence);
@@ -260,7 +260,7 @@ describe('a sign-in through a provider is checked again', () => {
     expect([client.flow(), client.toasts()]).toEqual(['AppSitterRoot', []]);
   });
 
-  test.each(['Apple', 'Google'] as const)('%s still knows the member: they are in', async (provider) => {
+  test.each(['Apple', 'Google'] as const)('%s accepts the sign-in: the session stays', async (provider) => {
     const client = await reopenWith(provider);
     jest.spyOn(googleSignIn, 'signInSilently').mockResolvedValue();
     await client.open();
@@ -268,13 +268,13 @@ describe('a sign-in through a provider is checked again', () => {
   });
 });
 
-describe('without a network', () => {
+describe('offline', () => {
   const FORTNIGHT = 14 * 86_400_000;
   beforeEach(() => jest.spyOn(networkState, 'fetch').mockResolvedValue({ type: 'none' }));
 
   test.each([
-    ['opens on a session checked 14 days ago', 0, 'AppOwnerCombinedRoot'],
-    ['signs out after that', 1000, 'SignUpRoot'],
+    ['opens if the session was validated 14 days ago', 0, 'AppOwnerCombinedRoot'],
+    ['signs the member out after that', 1000, 'SignUpRoot'],
   ])('the app %s', async (_what, more, flow) => {
     const client = await reopenAs('owner@example.com');
     await client.until(() => client.state().app.app.initialized);
@@ -285,7 +285,7 @@ describe('without a network', () => {
     expect(requests()).toEqual(['GET /api/v3/version/']);
   });
 
-  test('the account is loaded as soon as there is one', async () => {
+  test('the account loads as soon as the phone is online', async () => {
     const client = await reopenAs('owner@example.com');
     await client.open();
     const { settings: stored } = control().member('owner@example.com');
@@ -295,13 +295,13 @@ describe('without a network', () => {
     expect(client.state().api.account.settings.lastName).toBe('Changed on the site');
   });
 
-  test('agreements are asked for all the same', async () => {
+  test('agreements are asked for as well', async () => {
     const client = await reopenAs('agreements@example.com');
     await client.open();
     expect([client.flow(), client.scene()]).toEqual(['PoliciesAgreementRoot', 'PoliciesAgreements']);
   });
 
-  test('a first start tells that the connection is missing', async () => {
+  test('the first start shows a connection error', async () => {
     const client = await start();
     await client.open();
     const { count, message } = client.state().app.app.error;
@@ -314,7 +314,8 @@ describe('without a network', () => {
 });
 
 describe('the session of an older version', () => {
-  const keep = (session: string) => localStorage.setItem('persist:kwk', JSON.stringify({ session }));
+  const storeOlderSession = (session: string) =>
+    localStorage.setItem('persist:kwk', JSON.stringify({ session }));
 
   async function tokenOf(username: string) {
     await (await start()).signIn(username);
@@ -325,28 +326,28 @@ describe('the session of an older version', () => {
     return token;
   }
 
-  test('is carried over, also while the server is slow, and then stands in the clear no more', async () => {
+  test('is taken over even if the server is slow, and its unencrypted record is deleted', async () => {
     const token = await tokenOf('owner@example.com');
-    keep(JSON.stringify({ token }));
+    storeOlderSession(JSON.stringify({ token }));
     const client = await start();
-    const answer = control().fail({ path: '/api/v3/version/', effect: 'stall' });
+    const deliverReply = control().fail({ path: '/api/v3/version/', effect: 'stall' });
     const opening = client.open();
     await client.until(
       () => client.dispatched({ type: settings.version.getVersionInformation.REQUESTED }).length > 0,
     );
     await writeStoreNow();
-    answer();
+    deliverReply();
     await opening;
     expect(client.flow()).toBe('AppOwnerCombinedRoot');
     await start();
     expect(localStorage.getItem('persist:kwk')).toBeNull();
   });
 
-  test('is not tried twice when the server refuses it, and skipped when it cannot be read', async () => {
-    keep(JSON.stringify({ token: 'of long ago' }));
-    const refused = await start();
-    await refused.open();
-    expect([refused.flow(), refused.toasts()]).toEqual([
+  test('is not tried again once the server has rejected it, and is ignored if it can’t be read', async () => {
+    storeOlderSession(JSON.stringify({ token: 'of long ago' }));
+    const rejected = await start();
+    await rejected.open();
+    expect([rejected.flow(), rejected.toasts()]).toEqual([
       'SignUpRoot',
       ['Your session has ended. Please sign in again.'],
     ]);
@@ -355,7 +356,7 @@ describe('the session of an older version', () => {
     expect(again.toasts()).toEqual([]);
 
     localStorage.clear();
-    keep('{"token":');
+    storeOlderSession('{"token":');
     const unreadable = await start();
     await unreadable.open();
     expect([unreadable.flow(), unreadable.toasts()]).toEqual(['SignUpRoot', []]);

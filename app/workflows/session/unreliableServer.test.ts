@@ -7,38 +7,41 @@ import { texts } from '../../texts/texts';
 const { start, control, neverReply } = clientsForTests();
 
 const faults = {
-  'is refused': (path: string) => control().fail({ path, effect: 'refuse', status: 500 }),
-  'breaks off': (path: string) => control().fail({ path, effect: 'fail' }),
-  'is never answered': neverReply,
-  'is answered late': (path: string) => control().fail({ path, effect: 'late', delay: 100 }),
-  'comes from too old an app': (path: string) => control().fail({ path, effect: 'refuse', status: 426 }),
+  'fails with a 500': (path: string) => control().fail({ path, effect: 'refuse', status: 500 }),
+  'loses the connection': (path: string) => control().fail({ path, effect: 'fail' }),
+  'times out': neverReply,
+  'is slow': (path: string) => control().fail({ path, effect: 'late', delay: 100 }),
+  'fails with a 426': (path: string) => control().fail({ path, effect: 'refuse', status: 426 }),
 };
-const failures = ['is refused', 'breaks off', 'is never answered'] as const;
+const failures = ['fails with a 500', 'loses the connection', 'times out'] as const;
 
 interface Outcome {
   flow: string;
   hasSession: boolean;
   /** Toasts, and the titles of popups. */
-  told: string[];
+  messages: string[];
 }
 
 const outcomeOf = (client: Client) => ({
   flow: client.flow(),
   hasSession: client.state().api.session.token !== '',
-  told: [...client.toasts(), ...client.popups().map(({ title }) => title)],
+  messages: [...client.toasts(), ...client.popups().map(({ title }) => title)],
 });
 
-/** Each operation with what its failure leads to; a late answer leads to `usual`. */
+/**
+ * A test case for each path and fault. After a failure, the outcome is that of the path; after a slow reply, it is
+ * `usual`.
+ */
 const casesOf = (usual: Outcome, afterFailure: Record<string, Outcome>) =>
   Object.entries(afterFailure).flatMap(([path, outcome]) => [
     ...failures.map((fault) => [path, fault, outcome] as const),
-    [path, 'is answered late', usual] as const,
+    [path, 'is slow', usual] as const,
   ]);
 
-const sitterHome = { flow: 'AppSitterRoot', hasSession: true, told: [] };
+const sitterHome = { flow: 'AppSitterRoot', hasSession: true, messages: [] };
 const signedOut = { flow: 'SignUpRoot', hasSession: false };
-const staffHome = { flow: 'AppOwnerCombinedRoot', hasSession: true, told: [] };
-const withoutAccount = { hasSession: true, told: [texts.toast.errorLoadingUserData] };
+const staffHome = { flow: 'AppOwnerCombinedRoot', hasSession: true, messages: [] };
+const withoutAccount = { hasSession: true, messages: [texts.toast.errorLoadingUserData] };
 
 test.each(
   casesOf(sitterHome, {
@@ -72,7 +75,7 @@ test.each(
 test.each([
   ['sitter@example.com', 'AppSitterRoot'],
   ['partial-owner@example.com', 'AppPartialRoot'],
-])('%s comes in while nothing else is answered than who they are', async (member, flow) => {
+])('%s gets in even if no other request than that for the account gets a reply', async (member, flow) => {
   const client = await start();
   await client.open();
   for (const path of ['account/*/', 'plans/', 'notifications/', 'sitter/*', 'owner/*']) {
@@ -85,26 +88,26 @@ test.each([
 });
 
 describe.each([
-  ['is refused', ['There was an error with your request: 500']],
-  ['comes from too old an app', ['There was an error with your request: 426']],
-  // The shell tells.
-  ['breaks off', []],
-  ['is never answered', []],
-] as const)('a sign-in that %s', (fault, told) => {
-  test('blames no details', async () => {
+  ['fails with a 500', ['There was an error with your request: 500']],
+  ['fails with a 426', ['There was an error with your request: 426']],
+  // The shell shows these errors.
+  ['loses the connection', []],
+  ['times out', []],
+] as const)('a sign-in that %s', (fault, messages) => {
+  test('does not blame the credentials', async () => {
     const client = await start();
     await client.open();
     faults[fault]('/api-token-auth/');
     await client.signIn('sitter@example.com');
-    expect(outcomeOf(client)).toEqual({ ...signedOut, told });
+    expect(outcomeOf(client)).toEqual({ ...signedOut, messages });
   });
 
-  test('blames no details of a customer either', async () => {
+  test('as a customer does not blame the e-mail address', async () => {
     const client = await start();
     await client.signIn('staff@example.com');
     faults[fault]('/api/v3/auth/customer/');
     await client.perform(actions.app.loginAsCustomer({ data: { email: 'sitter@example.com' } }));
-    expect(outcomeOf(client)).toEqual({ ...staffHome, told });
+    expect(outcomeOf(client)).toEqual({ ...staffHome, messages });
   });
 });
 
@@ -112,7 +115,7 @@ test.each(
   casesOf(sitterHome, {
     '/api-token-refresh/': sitterHome,
   }),
-)('a staff member turns to a customer while %s %s', async (path, fault, outcome) => {
+)('a staff member starts to work as a customer while %s %s', async (path, fault, outcome) => {
   const client = await start();
   await client.signIn('staff@example.com');
   faults[fault](path);
@@ -126,7 +129,7 @@ test.each(
     '/api-token-refresh/': staffHome,
     '/api/v3/account/': { ...withoutAccount, flow: 'Initializing' },
   }),
-)('a staff member leaves a customer while %s %s', async (path, fault, outcome) => {
+)('a staff member stops working as a customer while %s %s', async (path, fault, outcome) => {
   const client = await start();
   await client.signIn('staff@example.com');
   await client.perform(actions.app.loginAsCustomer({ data: { email: 'sitter@example.com' } }));
@@ -141,7 +144,7 @@ describe.each([
   [[]],
   [null],
   [{ id: null, token: null, settings: null }],
-])('a 200 that holds %j', (data) => {
+])('a 200 with %j', (data) => {
   const { api } = actions;
   test.each([
     ['account', api.account.load({ forceReload: true })],

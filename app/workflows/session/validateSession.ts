@@ -26,8 +26,8 @@ import { restoreStaffSession } from './staffSession';
 const { toast } = texts;
 
 /**
- * Asks the providers whether a sign-in through them still holds; gives what to tell the member when not. One who can't
- * be reached has taken nothing back.
+ * Checks whether Apple or Google still accept the member's sign-in. Returns the message for the member if they don't. A
+ * provider that can't be reached counts as accepting it.
  */
 function* checkProviders() {
   const appleUser = yield* select(selectors.app.getAppleSignInUser);
@@ -39,7 +39,8 @@ function* checkProviders() {
   if (googleUser) {
     try {
       yield* call(googleSignIn.signInSilently);
-      // A token out of the kit's cache may have expired: the second question brings a fresh one.
+      // The SDK may return an expired token from its cache. So the cache is cleared, and the second call gets a fresh
+      // token.
       const { accessToken } = yield* call(googleSignIn.getTokens);
       yield* call(googleSignIn.clearCachedAccessToken, accessToken);
       yield* call(googleSignIn.getTokens);
@@ -50,7 +51,7 @@ function* checkProviders() {
   return null;
 }
 
-/** Gives what to tell the member when their session is good no more. */
+/** Returns the message for the member if their session is no longer valid. */
 function* findProblem(refresh: 'renewed' | 'rejected' | 'noReply') {
   if (refresh === 'renewed') return (yield* withTimeout(checkProviders)) ?? null;
   if (refresh === 'noReply') return null;
@@ -59,7 +60,10 @@ function* findProblem(refresh: 'renewed' | 'rejected' | 'noReply') {
   return toast.sessionEnded;
 }
 
-/** Without an answer the member goes on as without a network, if it is known that the records held are theirs. */
+/**
+ * Opens the app as if the phone were offline, because the server hasn't replied. Returns false if the stored records
+ * may belong to another member.
+ */
 function* enterUnchecked() {
   const validatedAt = yield* select(selectors.app.getSessionValidationTimestamp);
   if (!validatedAt || !(yield* isUserAuthenticated())) return false;
@@ -68,20 +72,21 @@ function* enterUnchecked() {
   return true;
 }
 
-/** Tells whether the member came into their own flow. */
+/** Returns whether the member has entered the app. */
 function* enterOnline() {
   const entry = yield* enterApp({ isInSignUp: false });
   if (entry === 'noReply' && (yield* enterUnchecked())) return true;
   if (entry === 'noReply' || entry === 'rejected') {
     yield* put(showToast(toast.errorLoadingUserData));
-    // The loader has "Try again"; staff who come to a customer, or from one, are in the sign-up flow until then.
+    // The loading scene has a "Try again" button. Open it explicitly, because staff who switch to or from a customer
+    // are in the sign-up flow at this point.
     yield* put(actions.app.startFlow({ flow: AVAILABLE_FLOWS.INITIALIZING }));
   }
   return entry === 'entered';
 }
 
 function* validate(action: AppAction) {
-  // The app was closed while a staff member worked as a customer.
+  // The app may have been closed while a staff member worked as a customer.
   if (action.init) yield* restoreStaffSession();
 
   const { token } = yield* select(selectors.getSession);
@@ -102,8 +107,8 @@ const opensMaintenance = ({ type, flow }: Pick<AppAction, 'type' | 'flow'>) =>
   type === actionsSettings.app.startFlow.REQUEST && flow === AVAILABLE_FLOWS.MAINTENANCE_MODE;
 
 /**
- * Asks the server whether the stored session is still good, and brings the member to the first screen, unless the
- * maintenance page opens meanwhile. Its DONE tells with `hasEnteredApp` whether they came into their own flow.
+ * Checks with the server whether the stored session is still valid, and opens the member's first screen. Stops if the
+ * maintenance page opens meanwhile. The DONE has `hasEnteredApp`: whether the member has come into the app.
  */
 export function* validateSession(action: AppAction) {
   yield* race({ end: call(validate, action), maintenance: take(opensMaintenance) });

@@ -4,7 +4,7 @@ import { handleAction, runAfter } from '../../actions/requests/handleAction';
 import { watchTask } from '../../actions/requests/watchTask';
 import { authenticate } from './authenticate';
 import { createAccount } from './createAccount';
-import { followPlan, followPlanLater } from './followPlan';
+import { followPlan, followPlanAfterClosing } from './followPlan';
 import { init, openMaintenance } from './init';
 import { loginAsCustomer } from './loginAsCustomer';
 import { logout } from './logout';
@@ -20,7 +20,7 @@ import { validateSession } from './validateSession';
 
 const { app } = actions;
 
-/** Starts listening for everything that concerns who uses the app. */
+/** Binds the tasks that start the app, sign members in and out, and renew the session to their actions. */
 export function* watchSession() {
   const { withSignInLock, unlessSigningIn } = createSignInLock();
   yield* handleAction(app.init, () => init, { outlivesLogout: true });
@@ -29,7 +29,7 @@ export function* watchSession() {
   yield* handleAction(app.offlineValidateSession, () => offlineValidateSession);
   yield* handleAction(app.refreshAccount, () => refreshAccount);
   yield* runAfter([settings.account.load], () => followPlan);
-  yield* watchTask([BACK, FINISH, RESET], followPlanLater);
+  yield* watchTask([BACK, FINISH, RESET], followPlanAfterClosing);
   yield* handleAction(app.reloadRecords, () => reloadRecords);
   yield* handleAction(app.renewSession, () => renewSession, { outlivesLogout: true });
   yield* runAfter([settings.session.validate], () => repeatRefresh);

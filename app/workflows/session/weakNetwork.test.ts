@@ -17,18 +17,18 @@ const getShownError = (client: Client) => {
   return count ? texts.format(texts.error.api, String(message)) : null;
 };
 
-/** The member signed in earlier; their next start is about to begin. */
+/** Signs the member in, and returns a client for the next start of the app. */
 async function reopenAs(username: string) {
   await (await start()).signIn(username);
   return start();
 }
 
-test.each(['silence', 408, 426, 429, 500, 502, 503] as const)(
-  '%s after the refresh costs no session, and the next answer repeats it',
-  async (answer) => {
+test.each(['no reply', 408, 426, 429, 500, 502, 503] as const)(
+  'a renewal that gets %s does not end the session, and is repeated after the next reply to any request',
+  async (reply) => {
     const client = await reopenAs('sitter@example.com');
-    if (answer === 'silence') neverReply(REFRESH);
-    else control().fail({ path: REFRESH, effect: 'refuse', status: answer });
+    if (reply === 'no reply') neverReply(REFRESH);
+    else control().fail({ path: REFRESH, effect: 'refuse', status: reply });
     await client.open();
     expect([client.flow(), client.toasts(), getShownError(client)]).toEqual([
       'AppSitterRoot',
@@ -48,7 +48,7 @@ test.each(['silence', 408, 426, 429, 500, 502, 503] as const)(
   },
 );
 
-test('a start without an answer for the account opens on what is held, and a refusal does not', async () => {
+test('a start opens with the stored records if the account gets no reply, but not if it is rejected', async () => {
   const silent = await reopenAs('sitter@example.com');
   neverReply(ACCOUNT);
   await silent.open();
@@ -58,17 +58,17 @@ test('a start without an answer for the account opens on what is held, and a ref
     texts.error.notLoaded,
   ]);
 
-  const refused = await start();
+  const rejected = await start();
   control().fail({ path: ACCOUNT, effect: 'refuse', status: 403 });
-  await refused.open();
-  expect([refused.flow(), refused.toasts()]).toEqual(['Initializing', [texts.toast.errorLoadingUserData]]);
+  await rejected.open();
+  expect([rejected.flow(), rejected.toasts()]).toEqual(['Initializing', [texts.toast.errorLoadingUserData]]);
 });
 
-test('a server that refreshes nothing is not asked again after every other answer', async () => {
+test('a renewal that keeps failing is not repeated after every reply to another request', async () => {
   const client = await reopenAs('sitter@example.com');
   control().fail({ path: REFRESH, effect: 'refuse', status: 429 });
   await client.open();
-  for (let asked = 0; asked < 5; asked += 1) {
+  for (let count = 0; count < 5; count += 1) {
     await client.request(actions.api.plans.load({ forceReload: true }));
     await client.settled();
   }
@@ -81,7 +81,7 @@ test('a server that refreshes nothing is not asked again after every other answe
   expect(refreshes()).toBe(3);
 });
 
-test.each([400, 401, 403, 404])('a %d to the refresh ends the session', async (status) => {
+test.each([400, 401, 403, 404])('a renewal that gets a %d ends the session', async (status) => {
   const client = await reopenAs('sitter@example.com');
   control().fail({ path: REFRESH, effect: 'refuse', status });
   await client.open();
@@ -89,7 +89,7 @@ test.each([400, 401, 403, 404])('a %d to the refresh ends the session', async (s
   expect(client.toasts()).toEqual([texts.toast.sessionEnded]);
 });
 
-test('what belongs to a sign-in through Google outlasts a start without an answer', async () => {
+test('a start without a reply keeps the Google user and the cookies', async () => {
   jest.spyOn(googleSignIn, 'signIn').mockResolvedValue(identitiesOf('sitter@example.com').google);
   await (await start()).perform(app.authenticateWithGoogle());
   const client = await start();
@@ -99,7 +99,7 @@ test('what belongs to a sign-in through Google outlasts a start without an answe
   expect(cookies.clearAll).not.toHaveBeenCalled();
 });
 
-test('agreements are asked for without an answer too, and after 14 days the session ends and is told', async () => {
+test('agreements are asked for even without a reply, and after 14 days the session ends with a toast', async () => {
   const client = await reopenAs('agreements@example.com');
   control().fail({ path: REFRESH, effect: 'refuse', status: 502 });
   await client.open();
@@ -114,7 +114,7 @@ test('agreements are asked for without an answer too, and after 14 days the sess
   expect([later.flow(), later.toasts()]).toEqual(['SignUpRoot', [texts.toast.sessionEnded]]);
 });
 
-test('a staff member who worked as a customer waits at the loader, and is never shown the customer', async () => {
+test('a staff member who worked as a customer stays on the loading scene, and never sees the customer’s records', async () => {
   const before = await start();
   await before.signIn('staff@example.com');
   await before.perform(app.loginAsCustomer({ data: { email: 'sitter@example.com' } }));
@@ -126,7 +126,7 @@ test('a staff member who worked as a customer waits at the loader, and is never 
   };
   let client = await start();
   fail();
-  // "Try again" begins anew, and so does the next start of the app.
+  // "Try again" starts from the beginning, and so does the next start of the app.
   for (const begin of [async () => client, async () => client, start]) {
     client = await begin();
     fail();
@@ -138,7 +138,7 @@ test('a staff member who worked as a customer waits at the loader, and is never 
   expect([client.flow(), firstNameOf(client)]).toEqual(['AppOwnerCombinedRoot', 'Stella']);
 });
 
-test('a root component that Android builds anew restarts nothing, and hands its notification on', async () => {
+test('if Android creates the root component again, nothing restarts, and its notification is handled', async () => {
   const client = await start();
   await client.open();
   await client.signIn('owner@example.com');

@@ -12,7 +12,10 @@ const { createOwnerAndSitter, sent, control } = marketplaceForTests();
 
 const STILL_OPEN = ['flow', 'last-page'];
 
-/** Sends it from the last page of a flow; tells what the member and the reports then saw. */
+/**
+ * Sends the decision from the last of two pages that belong together. Returns the new toasts and analytics events, and
+ * the pages that are still open.
+ */
 async function decide(client: Client, decision: ApiAction) {
   const [toasts, events] = [client.toasts().length, client.events().length];
   const callerScene = openFlow(client);
@@ -26,7 +29,7 @@ async function decide(client: Client, decision: ApiAction) {
 }
 
 const REFUSED = 'There was an error with your request: 400';
-/** The next change. */
+/** Makes the server reject the next change. */
 function refuseOnce(body?: object) {
   for (const method of ['POST', 'PUT', 'DELETE'])
     control().fail({ method, path: '/api/v3/*', effect: 'refuse', times: 1, body });
@@ -41,14 +44,14 @@ interface Case {
   flags: object;
   toast: string;
   event?: string;
-  /** What the thread, which lies beneath the pages that close, then tells. */
+  /** The newest message of the thread afterwards. The thread is open below the pages that close. */
   message?: string;
   closes?: true;
 }
 
 const { owner, sitter } = api;
 const chosen: Step[] = ['application-confirmed'];
-const moved: Step[] = ['assignment-datechange'];
+const datesChanged: Step[] = ['assignment-datechange'];
 
 const cases: Case[] = [
   {
@@ -123,7 +126,7 @@ const cases: Case[] = [
   {
     side: 'sitter',
     send: sitter.declineAssignmentDateChange,
-    history: moved,
+    history: datesChanged,
     flags: { hasSitterCancelled: true },
     toast: texts.toast.dateChangeDeclined,
     event: 'Sitter Declined Date Change',
@@ -132,7 +135,7 @@ const cases: Case[] = [
   {
     side: 'sitter',
     send: sitter.confirmAssignmentDateChange,
-    history: moved,
+    history: datesChanged,
     flags: { hasAssignmentDatesChanged: false },
     toast: texts.toast.availabilityConfirmed,
     event: 'Sitter Confirmed Date Change',
@@ -168,7 +171,7 @@ const cases: Case[] = [
   },
 ];
 
-it.each(cases)('$side: "$toast" follows no refusal, and each success', async (given) => {
+it.each(cases)('$side: "$toast" shows after each success, but not after a rejection', async (given) => {
   const { side, send, isInvited = false, history, flags, toast, event, message, closes } = given;
   const world = createOwnerAndSitter();
   const application = world.make.application(world.sit, world.sitter, { isInvited, history });
@@ -191,11 +194,11 @@ it.each(cases)('$side: "$toast" follows no refusal, and each success', async (gi
   expect(await decide(client, decision)).toEqual({ toasts: [REFUSED], events: [], open: STILL_OPEN });
   expect(selectors.isInboxStale(client.state())).toBe(false);
 
-  for (const answer of ['arrives', 'arrives again', 'is lost']) {
-    // As if the other side had taken it back meanwhile.
+  for (const fate of ['arrives', 'arrives again', 'is lost']) {
+    // As if the decision had been undone meanwhile.
     Object.assign(application, before.application);
     Object.assign(world.sit, { profileId: undefined }, before.sit);
-    if (answer === 'is lost') loseReplyOnce();
+    if (fate === 'is lost') loseReplyOnce();
     expect(await decide(client, decision)).toEqual({
       toasts: [toast],
       events: event ? [event] : [],
@@ -209,7 +212,7 @@ it.each(cases)('$side: "$toast" follows no refusal, and each success', async (gi
 });
 
 it.each(cases.filter(({ message }) => message))(
-  "$side: $message shows in a thread that cannot be loaded, and gives way to the server's own",
+  "$side: $message shows in a thread that can't be reloaded, and is later replaced by the server's own message",
   async ({ side, send, isInvited = false, history, message }) => {
     const world = createOwnerAndSitter();
     const application = world.make.application(world.sit, world.sitter, { isInvited, history });
@@ -224,14 +227,14 @@ it.each(cases.filter(({ message }) => message))(
     await refresh();
     const before = thread().length;
 
-    const heal = control().fail({ method: 'GET', path: '*/conversations/*', effect: 'fail' });
+    const stopFailing = control().fail({ method: 'GET', path: '*/conversations/*', effect: 'fail' });
     const data = { id: application.id, assignmentId: world.sit.id, listingId: world.home.id };
     await decide(client, send({ data: { ...data, message: 'So it is.' } as typeof data }));
     expect(thread()).toHaveLength(before + 1);
     expect(thread()[0]).toMatchObject({ type: message, sentBy: 'me', body: { application: data } });
     const shown = thread()[0];
 
-    heal();
+    stopFailing();
     await refresh();
     expect(thread()).toHaveLength(before + 1);
     expect(thread()[0]).toMatchObject({ type: message, body: shown.body });
@@ -239,7 +242,7 @@ it.each(cases.filter(({ message }) => message))(
   },
 );
 
-/** Gus is to sit for Ada, who hasn't told Ida yet, and has sat for her before. */
+/** The owner and the sitter have agreed on a sit, and have a past sit. Another applicant is still waiting. */
 function agreedSits() {
   const world = createOwnerAndSitter();
   const { make, home, sitter: gus } = world;
@@ -254,9 +257,9 @@ type AgreedSits = ReturnType<typeof agreedSits>;
 
 interface OtherCase extends Pick<Case, 'side' | 'toast' | 'event' | 'closes'> {
   send(world: AgreedSits): ApiAction;
-  /** What the server holds only afterwards. */
+  /** A value that the server has only after the change. */
   getEffect(world: AgreedSits): unknown;
-  /** The sit then tells whether it has arrived, even when the answer is lost. */
+  /** The past sit shows whether the change has arrived, even if the reply is lost. */
   isOfPastSit?: true;
 }
 
@@ -322,7 +325,7 @@ const otherCases: OtherCase[] = [
   },
 ];
 
-it.each(otherCases)('$side: "$toast" follows no refusal, only what has arrived', async (given) => {
+it.each(otherCases)('$side: "$toast" shows after a success, but not after a rejection', async (given) => {
   const { side, send, getEffect, toast, event, closes, isOfPastSit } = given;
   const world = agreedSits();
   const client = await world.signIn(side);
@@ -337,17 +340,20 @@ it.each(otherCases)('$side: "$toast" follows no refusal, only what has arrived',
 
 it.each([
   ['another phone', 'It was fine', expect.stringContaining('feedback already')],
-  ['an earlier try', ' Salt &amp; cats ', texts.toast.feedbackSubmitted],
-])('knows feedback that the server has from %s by its words', async (_who, held, toast) => {
-  const { make, past, atPast, signIn } = agreedSits();
-  const client = await signIn('sitter');
-  make.feedback(past, { description: held });
-  const feedback = { ...atPast, description: 'Salt & cats', recommended: 5 };
-  const { toasts } = await decide(client, sitter.createPastAssignmentFeedback({ data: feedback }));
-  expect(toasts).toEqual([toast]);
-});
+  ['an earlier attempt', ' Salt &amp; cats ', texts.toast.feedbackSubmitted],
+])(
+  'recognises feedback that the server already has from %s by its text',
+  async (_who, existingText, toast) => {
+    const { make, past, atPast, signIn } = agreedSits();
+    const client = await signIn('sitter');
+    make.feedback(past, { description: existingText });
+    const feedback = { ...atPast, description: 'Salt & cats', recommended: 5 };
+    const { toasts } = await decide(client, sitter.createPastAssignmentFeedback({ data: feedback }));
+    expect(toasts).toEqual([toast]);
+  },
+);
 
-it('goes nowhere after a confirmation on a page that stays', async () => {
+it('closes no page after a confirmation that was sent without `callerScene`', async () => {
   const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
   const { id } = make.application(sit, gus);
   const client = await signIn('owner');
@@ -362,7 +368,7 @@ it('goes nowhere after a confirmation on a page that stays', async () => {
   ]);
 });
 
-it("shows an agreed sit in the thread without a reload, until the server's own message takes its place", async () => {
+it("shows an agreed sit in the thread without a reload, until the server's own message replaces it", async () => {
   const { make, sit, owner: ada, sitter: gus, signIn } = createOwnerAndSitter();
   const { id } = make.application(sit, gus, { history: chosen, daysAgo: 5 });
   const client = await signIn('sitter');
@@ -398,12 +404,12 @@ it('shows an acceptance once in the conversation, though its first attempt ended
       sitter.confirmInvitation({ data: { id, assignmentId: sit.id, listingId: home.id, ownerId: ada.id } }),
     );
   await refresh();
-  let heal = () => {};
+  let stopFailing = () => {};
   loseReplyOnce(() => {
-    heal = control().fail({ method: 'GET', path: '/api/v3/*', effect: 'fail' });
+    stopFailing = control().fail({ method: 'GET', path: '/api/v3/*', effect: 'fail' });
   });
   expect((await accept()).toasts).not.toEqual([texts.toast.applicationSent]);
-  heal();
+  stopFailing();
   await refresh();
   const types = () => selectors.getSitterConversation(client.state(), ada.id).map(({ type }) => type);
   const [acceptance] = types();
@@ -415,17 +421,17 @@ it('shows an acceptance once in the conversation, though its first attempt ended
   expect(types().filter((type) => type === acceptance)).toHaveLength(1);
 });
 
-it('brings the applicants of an unconfirmed sit back, also the second time', async () => {
+it('reloads the applicants of a sit whose sitter was called off, also the second time', async () => {
   const { make, sit, home, sitter: gus, profileId, newSitter, signIn, showThread } = createOwnerAndSitter();
   const application = make.application(sit, gus);
   make.invitation(sit, newSitter('Ida Finch'));
   const client = await signIn('owner');
   showThread(client, 'owner');
   const data = { id: sit.id, listingId: home.id, applicationId: application.id, sitterId: gus.id };
-  for (const answer of ['arrives', 'is lost']) {
+  for (const fate of ['arrives', 'is lost']) {
     Object.assign(application, { hasOwnerConfirmed: true, hasSitterConfirmed: true });
     sit.profileId = profileId;
-    if (answer === 'is lost') loseReplyOnce();
+    if (fate === 'is lost') loseReplyOnce();
     expect(await decide(client, owner.unconfirmConfirmedAssignment({ data }))).toEqual({
       toasts: [texts.toast.sitUnconfirmed],
       events: ['Owner Unconfirmed Assignment'],
@@ -472,7 +478,7 @@ describe('dates', () => {
     expect(sent('/publish/').map(({ status }) => status)).toEqual([200, 200, 200]);
   });
 
-  it('keep their editor open until they have arrived', async () => {
+  it('keep their form open until the server has stored them', async () => {
     const { home, signIn } = createOwnerAndSitter();
     const client = await signIn('owner');
     const create = (from: number, to: number) =>
@@ -491,7 +497,7 @@ describe('dates', () => {
     expect(await create(30, 35)).toEqual({ toasts: [], events: [], open: STILL_OPEN });
   });
 
-  it('are paused, resumed, paused again and deleted; a deletion that fails is not counted', async () => {
+  it('are paused, resumed, paused again and deleted; a deletion that fails is not tracked', async () => {
     const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
     make.application(sit, gus);
     const client = await signIn('owner');
@@ -529,17 +535,17 @@ describe('after a sit', () => {
   async function afterSit(side: Side) {
     const { make, home, sitter: gus, signIn } = createOwnerAndSitter();
     const sit = make.sit(home, { from: -20, to: -10, sitter: gus });
-    return { make, sit, client: await signIn(side), address: { assignmentId: sit.id, listingId: home.id } };
+    return { make, sit, client: await signIn(side), ids: { assignmentId: sit.id, listingId: home.id } };
   }
 
   it.each([
     ['owner', owner.updatePastAssignmentFeedback, texts.toast.feedbackReplySent],
     ['sitter', sitter.updatePastAssignmentReview, texts.toast.reviewReplySent],
-  ] as const)("the %s's reply stays on its page until it has arrived", async (side, send, toast) => {
-    const { make, sit, client, address } = await afterSit(side);
+  ] as const)("the %s's reply keeps its page open until it has arrived", async (side, send, toast) => {
+    const { make, sit, client, ids } = await afterSit(side);
     make.review(sit);
     make.feedback(sit);
-    const reply = send({ data: { ...address, reply: 'Thank you!' } });
+    const reply = send({ data: { ...ids, reply: 'Thank you!' } });
     refuseOnce({ reply: ['Too long.'] });
     expect(await decide(client, reply)).toMatchObject({
       toasts: ['There was an error with your request: reply: Too long.'],
@@ -551,11 +557,11 @@ describe('after a sit', () => {
   });
 
   it('feedback counts as sent only when it has arrived, and its draft stays until then', async () => {
-    const { sit, client, address } = await afterSit('sitter');
+    const { sit, client, ids } = await afterSit('sitter');
     const words = { assignmentId: sit.id, message: 'Lovely' };
     client.store.dispatch(app.sitter.updateFeedbackMessage({ data: words }));
     const feedback = sitter.createPastAssignmentFeedback({
-      data: { ...address, description: 'Lovely', recommended: 5 },
+      data: { ...ids, description: 'Lovely', recommended: 5 },
     });
     refuseOnce();
     expect((await decide(client, feedback)).toasts).toEqual(['There was an error with your request: 400']);

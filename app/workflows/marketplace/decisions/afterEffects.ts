@@ -7,7 +7,7 @@ import type { AfterEffect, ChangeDone } from './steps';
 
 const afterEffects = { ...ownerAfterEffects, ...sitterAfterEffects };
 
-/** Follows every change, unless `noop` in the request's data says that its sender does all that follows. */
+/** Runs after every change, unless the sender set `noop` in the data and handles the result itself. */
 export function* runAfterEffect(done: ApiDone) {
   if (done.requestData.noop) return;
   const effect: AfterEffect | undefined = afterEffects[done.type];

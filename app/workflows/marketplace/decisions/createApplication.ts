@@ -27,7 +27,7 @@ const { api, app } = actions;
 
 type CreateApplicationAction = AppAction<ApplicationToSend>;
 
-/** Whether one of the dates takes no more applications. */
+/** Whether one of the sits no longer takes applications. */
 function* isAnySitUnavailable(listingId: Id, sits: readonly Id[]) {
   const listing = api.search.loadListing({ ...WITHOUT_PROGRESS, data: { id: listingId } });
   const done = yield* request(listing);
@@ -42,7 +42,10 @@ function* returnToSearch(action: CreateApplicationAction) {
   yield* resetToTab(isOwner ? 'Search' : 'SitterSearchListings', action);
 }
 
-/** The pages stay for another try, unless the dates are gone and the sitter hasn't turned to others. */
+/**
+ * Shows the error and keeps the pages open for another try. If one of the sits no longer takes applications, it returns
+ * to the search instead, unless the sitter has begun a draft for other sits.
+ */
 function* handleFailure(
   action: CreateApplicationAction,
   failure: ApiDone,
@@ -57,7 +60,7 @@ function* handleFailure(
 
 function* finishSending(sent: SentApplications | null, context: SendContext<CreateApplicationAction>) {
   const { listingId, profileId, ownerId } = context.action.data;
-  // The listing's page lies beneath, and counts the applicants of each date.
+  // The listing's page is still open below, and shows the number of applicants for each sit.
   yield* put(api.search.loadListing({ ...WITHOUT_PROGRESS, data: { id: listingId } }));
   const sitterId = yield* select(selectors.getAccountId);
   yield* openConversationAfterSending('sitter', sent, { ownerId, sitterId, profileId, listingId }, context);
@@ -69,7 +72,8 @@ export function* createApplication(action: CreateApplicationAction) {
   const getDraft = (state: RootState) => selectors.app.getApplication(state, listingId);
   const draft = yield* select(getDraft);
   if (!draft?.assignments.length) {
-    // The server has listed it meanwhile.
+    // There is no draft, because an earlier attempt has arrived (see `useAlreadySent`). Nothing is sent, and only the
+    // conversation opens.
     if (!draft && (yield* isGroupOpen(action))) yield* finishSending(null, { action, getDraft });
     return;
   }

@@ -21,7 +21,10 @@ const { api, app } = actions;
 type CreateInvitationAction = AppAction<InvitationToSend>;
 type NewDates = { listingId: Id; startDate?: string | null; endDate?: string | null };
 
-/** Those that an earlier try has created may change, unless somebody has been invited to them since. */
+/**
+ * Creates private dates for the invitation. Dates that an earlier attempt has created (`created`) are changed instead,
+ * unless somebody has been invited or has applied to them since.
+ */
 function* savePrivateDates(data: NewDates, created?: Id) {
   const { loadAssignment, createListingOpenAssignment, updateListingOpenAssignment } = api.owner;
   const ids = { id: created ?? '', listingId: data.listingId };
@@ -37,7 +40,10 @@ function* savePrivateDates(data: NewDates, created?: Id) {
   return isSuccess(saved) ? saved.data : undefined;
 }
 
-/** Gives the draft with its dates. New private ones are created first and come last; without them there is no invitation. */
+/**
+ * Returns the draft to send. If it has new private dates, these are created first and added to its sits. If that fails, no
+ * draft is returned, and no invitation is sent.
+ */
 function* prepareDraft({ profileId, listingId }: InvitationToSend) {
   const getDraft = (state: RootState) => selectors.app.getOwnerProfileInvitation(state, profileId, listingId);
   const draft = yield* select(getDraft);
@@ -50,7 +56,7 @@ function* prepareDraft({ profileId, listingId }: InvitationToSend) {
     yield* put(showToast(texts.toast.errorCreatingInvitation));
     return { getDraft };
   }
-  // The dates exist now: should the invitation fail, the next try must not create them again.
+  // The dates exist now. If the invitation fails, the next attempt must not create them again.
   const sits = [...assignments, created.id];
   const parties = { profileId, listingId, ownerId, sitterId };
   yield* put(
@@ -72,7 +78,8 @@ export function* createInvitation(action: CreateInvitationAction) {
   const { profileId, listingId, sitterId } = action.data;
   const { draft, getDraft } = yield* prepareDraft(action.data);
   if (!draft?.assignments?.length) {
-    // The server has listed it meanwhile.
+    // There is no draft, because an earlier attempt has arrived (see `useAlreadySent`). Nothing is sent, and only the
+    // conversation opens.
     if (!(yield* select(getDraft)) && (yield* isGroupOpen(action)))
       yield* finishSending(null, { action, getDraft });
     return;

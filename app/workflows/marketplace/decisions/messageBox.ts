@@ -8,7 +8,7 @@ import { selectors } from '../../../selectors/selectors';
 import { reloadThread } from '../loads/threads';
 import { sides } from '../sides';
 
-/** Behind what the box holds already. */
+/** Appends the text to the draft in the conversation's message box. */
 export function* addToMessageBox(conversation: Conversation, text: string) {
   const draft = yield* select(selectors.app.getMessageDraft, conversation);
   const body = [draft, text].filter(Boolean).join('\n\n');
@@ -16,8 +16,8 @@ export function* addToMessageBox(conversation: Conversation, text: string) {
 }
 
 /**
- * The words of a decision that stood already wait for the other member in the message box, unless the thread tells that
- * they had come with it.
+ * If an earlier attempt had already made this decision, the text typed now may not have reached the other member. The
+ * text then goes into the message box, unless the conversation shows it.
  */
 export function* restoreUnsentText(
   side: Side,

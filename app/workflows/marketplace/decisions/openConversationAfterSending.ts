@@ -35,17 +35,20 @@ const bySide = {
 } as const;
 
 export interface SendContext<Action = PageGroup & Pick<ActionOptions, 'suppressToastMessage'>> {
-  /** What sent it, from the pages that wrote it. */
+  /** The action that sent the application or invitation. Its `callerScene` names the pages on which that was written. */
   action: Action;
-  /** Its draft, which has gone unless another one has been begun there. */
+  /**
+   * Returns a draft only if the member has begun another one on these pages, because the draft that was sent is
+   * deleted.
+   */
   getDraft(state: RootState): unknown;
   unsentText?: string;
 }
 
 /**
- * An application or an invitation has arrived: the conversation takes the place of the pages that wrote it, unless the
- * member has opened it meanwhile, or writes for other dates there by now. If an earlier one stands for the dates, the new
- * words wait in the conversation.
+ * Runs once an application or invitation has arrived. Closes the pages on which it was written, and opens the
+ * conversation unless that is already on top. If the member has begun another draft on these pages, they stay open. If
+ * `unsentText` is given, it didn't reach the server, and goes into the message box.
  */
 export function* openConversationAfterSending(
   side: Side,

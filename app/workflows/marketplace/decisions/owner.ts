@@ -26,13 +26,13 @@ const { api, app } = actions;
 const { owner } = settings;
 const { toast } = texts;
 
-/** The ids that were sent: an answer may lack them. */
+/** The ids come from the request, because the reply may lack them. */
 type SentIds = { id: Id; listingId: Id };
 
 const reloadSit = ({ requestData: { assignmentId: id, listingId } }: ChangeDone<unknown, SitIds>) =>
   put(api.owner.loadAssignment({ forceReload: true, data: { id, listingId } }));
 
-/** The sit has no sitter any more, and its applicants come back into play. */
+/** Reloads a sit after its sitter was called off, because the owner can choose among its applicants again. */
 function* reloadReopenedSit(done: ChangeDone<unknown, SentIds & { applicationId?: Id; message?: string }>) {
   const { id, listingId, applicationId, sitterId } = done.requestData;
   const data = { assignmentId: id, listingId };
@@ -49,7 +49,7 @@ function* reloadReopenedSit(done: ChangeDone<unknown, SentIds & { applicationId?
 const publishListing = ({ requestData: { listingId: id } }: ChangeDone<unknown, SentIds>) =>
   put(api.owner.publishListing({ data: { id } }));
 
-/** The answer to a removal may be empty, and the store no longer has the sit: its sender hands it over. */
+/** The sender passes the removed sit in the data, because the reply may be empty and the store no longer has it. */
 function* trackRemoval({ requestData: { id, sit } }: ChangeDone<unknown, { sit?: Partial<Assignment> }>) {
   const properties = flattenOwnAssignment(yield* select(selectors.getAccountId), sit);
   yield* put(track(EVENT_TYPES.OWNER_REMOVED_ASSIGNMENT, { ...properties, assignmentId: id }));

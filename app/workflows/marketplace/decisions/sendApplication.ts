@@ -10,14 +10,17 @@ import type { RootState } from '../../../store/types';
 import { reloadThread } from '../loads/threads';
 import { sides } from '../sides';
 
-/** The answer to a batch is a list. */
+/** The reply to a batch is a list. */
 export type SentApplications = Application | readonly Application[];
 
 interface SendOptions {
   sits: readonly Id[];
-  /** The application or invitation for these dates. */
+  /** Creates the request for an application or invitation for these sits. */
   createRequest: (sits: readonly Id[]) => ApiAction;
-  /** What the two have between them. Whatever isn't answered with a success has been looked for there. */
+  /**
+   * The stored applications and invitations between the two members. After a rejection or a lost reply, the delivery
+   * check has just reloaded them.
+   */
   getApplications: (state: RootState) => readonly Application[];
   side: Side;
   contactId: Id;
@@ -26,15 +29,17 @@ interface SendOptions {
 
 interface SendResult {
   sent?: SentApplications | null;
-  /** An earlier letter, in other words, stands for all the dates. */
+  /** All sits already have an application from an earlier attempt, with a different text. */
   hasOtherText?: true;
-  /** The answer that it got otherwise, if any came. */
+  /** The DONE of the request that failed. */
   failure?: ApiDone;
 }
 
 /**
- * Once somebody has written since, only the thread can tell whether the letter was this one. If it doesn't come, one that the
- * phone knew before was another: words are rather kept twice than lost.
+ * Returns true if the application on the server has this text, and false if it comes from an earlier attempt with
+ * another text. Only the conversation shows which. If it doesn't show the application, the result is undefined, unless
+ * the phone knew an application before sending (`hadApplication`). Then the result is false, and the text goes into the
+ * message box: having it twice is better than losing it.
  */
 function* isTextInThread({ sits, side, contactId, text }: SendOptions, hadApplication: boolean) {
   yield* withTimeout(() => reloadThread(side, contactId));
@@ -42,13 +47,16 @@ function* isTextInThread({ sits, side, contactId, text }: SendOptions, hadApplic
   return hasTextArrived(thread, sits, text) ?? (hadApplication ? false : undefined);
 }
 
-/** Sends an application or an invitation, for those of its dates that have none. */
+/**
+ * Sends an application or an invitation. If the server rejects it because some of its sits already have one, it is sent
+ * again for the others.
+ */
 export function* sendApplication(options: SendOptions) {
   const { sits, createRequest, getApplications } = options;
   const hadApplication = findOpenApplications(sits, yield* select(getApplications)) !== null;
   let remaining = sits;
   while (true) {
-    // The thread may still tell that it has arrived.
+    // Errors are suppressed, because the conversation may still show that the application has arrived.
     const done = yield* request<SentApplications>({ ...createRequest(remaining), suppressError: true });
     if (isSuccess(done)) {
       const isOtherText =
@@ -75,13 +83,16 @@ interface Draft {
 
 export type GetDraft = (state: RootState) => Draft | undefined;
 
-/** One that is for other dates by now is another draft. */
+/** Whether the draft is for other sits by now, and therefore a new one. */
 export function* isReplaced({ message: _, ...sent }: Draft, getDraft: GetDraft) {
   const { message, ...current }: Draft = (yield* select(getDraft)) ?? sent;
   return JSON.stringify(current) !== JSON.stringify(sent);
 }
 
-/** A draft goes once it has arrived. Gives the words that the member has written in their place since. */
+/**
+ * Deletes the draft of an application that has arrived. If the member has changed its text since, returns the new text,
+ * because that wasn't sent.
+ */
 export function* discardDraft(draft: Draft, getDraft: GetDraft, action: AppAction<object>) {
   if (yield* isReplaced(draft, getDraft)) return undefined;
   const text = (yield* select(getDraft))?.message;

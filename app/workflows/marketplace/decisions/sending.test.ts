@@ -16,7 +16,7 @@ const posted = () =>
     method === 'POST' ? [[path.split('/').at(-2), body]] : [],
   );
 
-/** The server has acted, and neither its answer nor the look for it comes through. */
+/** The server carries out the next change, but the reply is lost and the delivery check fails. */
 function loseReplyAndCheck(path = '*/sitter/*') {
   loseReplyOnce(() => control().fail({ method: 'GET', path, effect: 'fail', times: 1 }));
 }
@@ -39,7 +39,7 @@ describe('an invitation', () => {
       max,
       parties,
       send: () => client.perform(app.owner.createInvitation({ data: parties, callerScene })),
-      held: () => selectors.app.getOwnerProfileInvitation(client.state(), profileId, home.id),
+      storedDraft: () => selectors.app.getOwnerProfileInvitation(client.state(), profileId, home.id),
       newSits: () =>
         control()
           .marketplace.sitsOf(home.id)
@@ -47,8 +47,8 @@ describe('an invitation', () => {
     };
   }
 
-  it('creates private dates silently, goes to all dates at once, and gives way to the conversation', async () => {
-    const { client, sit, parties, send, held, newSits } = await draft();
+  it('creates its private dates without a toast, is sent for all sits at once, and opens the conversation', async () => {
+    const { client, sit, parties, send, storedDraft, newSits } = await draft();
     await send();
     await client.settled();
     expect(posted()).toMatchObject([
@@ -67,18 +67,18 @@ describe('an invitation', () => {
       [],
     ]);
     expect(selectors.getOwnerConversation(client.state(), parties.sitterId)).toHaveLength(1);
-    expect([held(), selectors.isInboxStale(client.state())]).toEqual([undefined, true]);
+    expect([storedDraft(), selectors.isInboxStale(client.state())]).toEqual([undefined, true]);
   });
 
-  it('is tried again for the private dates that exist by then', async () => {
-    const { client, parties, send, held, newSits } = await draft({ hasOpenDates: false });
+  it('that has failed is sent again for the private dates that exist by then', async () => {
+    const { client, parties, send, storedDraft, newSits } = await draft({ hasOpenDates: false });
     control().fail({ path: '*/invitations/', effect: 'refuse', times: 1 });
     await send();
     expect([client.toasts(), openPages(client)]).toEqual([
       ['There was an error with your request: 400'],
       ['flow', 'last-page'],
     ]);
-    expect(held()).toEqual({
+    expect(storedDraft()).toEqual({
       ...parties,
       assignments: [newSits()[0].id],
       createdAssignment: newSits()[0].id,
@@ -87,10 +87,10 @@ describe('an invitation', () => {
     });
     await send();
     expect(posted().map(([name]) => name)).toEqual(['open', 'invitations', 'invitations']);
-    expect([client.scene(), held()]).toEqual(['Conversation', undefined]);
+    expect([client.scene(), storedDraft()]).toEqual(['Conversation', undefined]);
   });
 
-  it('goes to other private dates by changing those of the try that failed', async () => {
+  it('changes the private dates of the failed attempt if the owner has chosen other ones since', async () => {
     const { client, parties, send, newSits } = await draft({ hasOpenDates: false });
     control().fail({ path: '*/invitations/', effect: 'refuse', times: 1 });
     await send();
@@ -100,7 +100,7 @@ describe('an invitation', () => {
     expect([client.scene(), newSits()]).toMatchObject(['Conversation', [newAssignment]]);
   });
 
-  it('takes the private dates of a try whose answer was lost', async () => {
+  it('uses the private dates of an attempt whose reply was lost', async () => {
     const { client, send, newSits } = await draft({ hasOpenDates: false });
     loseReplyOnce();
     await send();
@@ -109,20 +109,20 @@ describe('an invitation', () => {
     expect([client.scene(), newSits().length]).toEqual(['Conversation', 1]);
   });
 
-  it('that has arrived counts as sent, though its answer was lost', async () => {
-    const { client, sit, parties, send, held } = await draft();
+  it('that has arrived counts as sent, even if its reply was lost', async () => {
+    const { client, sit, parties, send, storedDraft } = await draft();
     client.store.dispatch(app.owner.updateInvitation({ data: { ...parties, assignments: [sit.id] } }));
     loseReplyOnce();
     await send();
-    expect([client.scene(), client.toasts(), held()]).toEqual([
+    expect([client.scene(), client.toasts(), storedDraft()]).toEqual([
       'Conversation',
       [texts.toast.invitationSent],
       undefined,
     ]);
   });
 
-  it('that has arrived unheard counts as sent also once the sitter has accepted it', async () => {
-    const { client, sit, parties, send, held } = await draft();
+  it('in doubt that has arrived counts as sent, even after the sitter has accepted it', async () => {
+    const { client, sit, parties, send, storedDraft } = await draft();
     client.store.dispatch(app.owner.updateInvitation({ data: { ...parties, assignments: [sit.id] } }));
     loseReplyAndCheck();
     await send();
@@ -131,7 +131,7 @@ describe('an invitation', () => {
     takeStep(marketplace, invitation, 'invitation-acknowledged', { sendDate: clock.ago(0), isRead: false });
     await send();
     await client.settled();
-    expect([client.scene(), client.toasts(), held()]).toEqual([
+    expect([client.scene(), client.toasts(), storedDraft()]).toEqual([
       'Conversation',
       [texts.error.notLoaded, texts.toast.invitationSent],
       undefined,
@@ -139,12 +139,12 @@ describe('an invitation', () => {
     expect(posted()).toHaveLength(1);
   });
 
-  it('that never arrived keeps its words when another phone has invited, and the sitter has written since', async () => {
-    const { client, sit, parties, send, held } = await draft();
+  it('that never arrived keeps its text if another phone has invited the sitter, and they have written since', async () => {
+    const { client, sit, parties, send, storedDraft } = await draft();
     client.store.dispatch(app.owner.updateInvitation({ data: { ...parties, assignments: [sit.id] } }));
     control().fail({ method: 'POST', path: '*/invitations/', effect: 'fail', times: 1 });
     await send();
-    expect(held()?.message).toBe('Do come!');
+    expect(storedDraft()?.message).toBe('Do come!');
     const [owner, sitter] = [parties.ownerId, parties.sitterId].map((id) =>
       control().marketplace.members.get(id),
     );
@@ -156,16 +156,16 @@ describe('an invitation', () => {
     expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe('Do come!');
   });
 
-  it('in better words, after one that has arrived unheard, waits in the message box', async () => {
-    const { client, sit, parties, send, held } = await draft();
+  it('puts a changed text into the message box if an earlier attempt in doubt has arrived', async () => {
+    const { client, sit, parties, send, storedDraft } = await draft();
     client.store.dispatch(app.owner.updateInvitation({ data: { ...parties, assignments: [sit.id] } }));
     loseReplyAndCheck();
     await send();
-    expect([held()?.message, selectors.isInboxStale(client.state())]).toEqual(['Do come!', true]);
+    expect([storedDraft()?.message, selectors.isInboxStale(client.state())]).toEqual(['Do come!', true]);
     client.store.dispatch(app.owner.updateInvitationMessage({ data: { ...parties, message: 'Please!' } }));
     await send();
     await client.settled();
-    expect([client.scene(), client.toasts(), held()]).toEqual([
+    expect([client.scene(), client.toasts(), storedDraft()]).toEqual([
       'Conversation',
       [texts.error.notLoaded, texts.toast.invitationSentEarlier],
       undefined,
@@ -177,7 +177,7 @@ describe('an invitation', () => {
     ]);
   });
 
-  it('in other words, for dates to which the sitter is invited, keeps them also where the thread is silent', async () => {
+  it('with a new text for the same sits puts it into the message box, even if the thread can’t be loaded', async () => {
     const { client, sit, parties, send } = await draft();
     const { updateInvitation, updateInvitationMessage } = app.owner;
     const write = (message: string) => {
@@ -194,7 +194,7 @@ describe('an invitation', () => {
     expect(client.toasts()).toEqual([texts.toast.invitationSent, texts.toast.invitationSentEarlier]);
   });
 
-  it('leaves the private dates of an earlier try to whoever was invited to them since', async () => {
+  it('does not change the private dates of an earlier attempt if another sitter was invited to them since', async () => {
     const { client, parties, send, newSits, max } = await draft({ hasOpenDates: false });
     control().fail({ path: '*/invitations/', effect: 'refuse', times: 1 });
     await send();
@@ -207,7 +207,7 @@ describe('an invitation', () => {
     expect([client.scene(), newSits()]).toMatchObject(['Conversation', [before, newAssignment]]);
   });
 
-  it('leaves the private dates that were created unheard for another sitter', async () => {
+  it('for another sitter does not change private dates whose creation is in doubt', async () => {
     const { client, parties, send, newSits, max } = await draft({ hasOpenDates: false });
     control().fail({ path: '*/open/', method: 'POST', effect: 'fail', carriesOut: true, times: 1 });
     control().fail({ path: '*/open/', method: 'GET', effect: 'fail', times: 1 });
@@ -226,7 +226,7 @@ describe('an invitation', () => {
     expect(newSits()).toHaveLength(2);
   });
 
-  it('is not sent when its private dates fail', async () => {
+  it('is not sent if its private dates can’t be created', async () => {
     const { client, send } = await draft();
     control().fail({ path: '*/open/', effect: 'fail' });
     await send();
@@ -265,7 +265,7 @@ describe('an application', () => {
     };
   }
 
-  it.each([1, 2])('for %i dates gives way to the conversation', async (dates) => {
+  it.each([1, 2])('for %i sits opens the conversation', async (dates) => {
     const { client, assignments, parties, send } = await draft(dates);
     await send();
     const [name, assignmentId] =
@@ -280,7 +280,7 @@ describe('an application', () => {
     ]);
   });
 
-  it('takes the place of its editor as well, where the sitter has gone back meanwhile', async () => {
+  it('also closes its first page if the sitter has gone back to it meanwhile', async () => {
     const { client, send } = await draft(1);
     const sending = send();
     client.store.dispatch(app.navigation.back('last-page'));
@@ -288,7 +288,7 @@ describe('an application', () => {
     expect([client.scene(), openPages(client)]).toEqual(['Conversation', []]);
   });
 
-  it('is not sent twice by a press that comes after it has arrived', async () => {
+  it('is not sent again by a second press after it has arrived', async () => {
     const { client, send } = await draft(1);
     await send();
     await send();
@@ -297,12 +297,12 @@ describe('an application', () => {
 
   const GONE = texts.toast.applicationError;
   const path = '/api/v3/sitter/applications/';
-  const stays = (client: Client) => openPages(client).length === 2;
+  const arePagesOpen = (client: Client) => openPages(client).length === 2;
 
   it.each([
     ['arrives', texts.toast.applicationSent],
-    ['is refused for good', GONE],
-  ])('that %s after the sitter has left its pages is told of, and leads nowhere', async (outcome, toast) => {
+    ['is rejected', GONE],
+  ])('that %s after the sitter has left its pages only shows a toast', async (outcome, toast) => {
     const { client, sit, send } = await draft(1);
     if (outcome !== 'arrives') sit.isDeleted = true;
     const sending = send();
@@ -311,7 +311,7 @@ describe('an application', () => {
     await sending;
     await client.settled();
     expect([client.scene(), client.toasts()]).toEqual(['PastAssignments', [toast]]);
-    // Whoever loads a thread has read it.
+    // Loading the thread would mark it as read.
     expect(sent('/conversations/').filter(({ method }) => method === 'GET')).toEqual([]);
   });
 
@@ -320,9 +320,9 @@ describe('an application', () => {
     ['combined', 'Search'],
     ['combined', 'WebView'],
   ] as const)(
-    'of a %s member ends at %s when its dates are gone, with its draft kept',
+    'of a %s member returns to %s if its sit was deleted meanwhile, and keeps its draft',
     async (type, scene) => {
-      // A listing's link, or a push, has opened over what the member was writing.
+      // A link or a notification has opened the listing on top of a page with unsaved input.
       const page = scene === 'WebView' && openWebPage(webPages.ACCOUNTS_PROFILE_EDIT);
       const { client, sit, parties, send } = await draft(1, type, page || undefined);
       sit.isDeleted = true;
@@ -332,14 +332,14 @@ describe('an application', () => {
     },
   );
 
-  it('whose dates are gone leaves the sitter to one for others that they have begun since', async () => {
+  it('whose sit is gone keeps its pages open if the sitter has begun a draft for another sit since', async () => {
     const { client, sit, assignments, parties, send } = await draft(2);
     sit.isDeleted = true;
     const sending = send();
     const data = { listingId: parties.listingId, assignments: assignments.slice(1) };
     client.store.dispatch(app.sitter.updateApplication({ data }));
     await sending;
-    expect([stays(client), client.toasts()]).toEqual([true, [GONE]]);
+    expect([arePagesOpen(client), client.toasts()]).toEqual([true, [GONE]]);
   });
 
   it.each([
@@ -347,19 +347,22 @@ describe('an application', () => {
     ['refuse', 429],
     ['refuse', 500],
     ['fail', undefined],
-  ] as const)('that the server makes %s with %s stays, to be sent again', async (effect, status) => {
-    const { client, send } = await draft(1);
-    control().fail({ path, effect, status, times: 1 });
-    await send();
-    expect(stays(client)).toBe(true);
-    expect(client.toasts()).toEqual(
-      status ? [`There was an error with your request: ${status}`] : [texts.error.notLoaded],
-    );
-    await send();
-    expect([client.scene(), client.toasts().at(-1)]).toEqual(['Conversation', texts.toast.applicationSent]);
-  });
+  ] as const)(
+    'that fails with "%s" (%s) keeps its pages open, and can be sent again',
+    async (effect, status) => {
+      const { client, send } = await draft(1);
+      control().fail({ path, effect, status, times: 1 });
+      await send();
+      expect(arePagesOpen(client)).toBe(true);
+      expect(client.toasts()).toEqual(
+        status ? [`There was an error with your request: ${status}`] : [texts.error.notLoaded],
+      );
+      await send();
+      expect([client.scene(), client.toasts().at(-1)]).toEqual(['Conversation', texts.toast.applicationSent]);
+    },
+  );
 
-  it('that has arrived counts as sent, though its answer was lost', async () => {
+  it('that has arrived counts as sent, even if its reply was lost', async () => {
     const { client, send } = await draft(2);
     loseReplyOnce();
     await send();
@@ -367,14 +370,14 @@ describe('an application', () => {
     expect(client.events().filter((event) => event === 'Sitter Created Application')).toHaveLength(2);
   });
 
-  it('in better words, after one that has arrived unheard, waits in the message box', async () => {
+  it('puts a changed text into the message box if an earlier attempt in doubt has arrived', async () => {
     const { client, parties, send } = await draft(1);
     const { listingId } = parties;
     const write = (message: string) =>
       client.store.dispatch(app.sitter.updateApplicationMessage({ data: { listingId, message } }));
     loseReplyAndCheck();
     await send();
-    expect([stays(client), selectors.isInboxStale(client.state())]).toEqual([true, true]);
+    expect([arePagesOpen(client), selectors.isInboxStale(client.state())]).toEqual([true, true]);
     write('May I, please?');
     await send();
     expect([client.scene(), client.toasts().at(-1)]).toEqual([
@@ -388,19 +391,19 @@ describe('an application', () => {
 
   it.each([
     ['since', 2, [texts.error.notLoaded]],
-    ['before anybody could look', 1, []],
+    ['before the delivery check', 1, []],
   ])(
-    'whose answer was lost is known by its thread if somebody has written %s',
+    'whose reply was lost is found in the thread, even if the owner has written %s',
     async (_when, tries, errors) => {
       const { client, parties, send } = await draft(1);
       const { make, marketplace } = control();
       const [ada, gus] = [parties.ownerId, parties.sitterId].map((id) => marketplace.members.get(id));
-      const answer = () => make.message(ada, gus, { by: 'owner', body: 'Welcome!' });
-      if (tries === 1) loseReplyOnce(answer);
+      const writeAsOwner = () => make.message(ada, gus, { by: 'owner', body: 'Welcome!' });
+      if (tries === 1) loseReplyOnce(writeAsOwner);
       else {
         loseReplyAndCheck();
         await send();
-        answer();
+        writeAsOwner();
       }
       await send();
       expect([client.scene(), client.toasts()]).toEqual([
@@ -413,7 +416,7 @@ describe('an application', () => {
     },
   );
 
-  it('for more dates than one that has arrived unheard goes to the others', async () => {
+  it('for several sits leaves out the sit for which an earlier attempt in doubt has arrived', async () => {
     const { client, sit, assignments, parties, send } = await draft(2);
     const choose = (chosen: readonly string[]) =>
       client.store.dispatch(
@@ -429,7 +432,7 @@ describe('an application', () => {
     expect(applied).toEqual([1, 1]);
   });
 
-  it('puts the words that were written meanwhile into the message box', async () => {
+  it('puts a text that was written while it was in flight into the message box', async () => {
     const { client, parties, send } = await draft(1);
     const { listingId } = parties;
     const sending = send();
@@ -441,7 +444,7 @@ describe('an application', () => {
     expect(client.toasts()).toEqual([texts.toast.applicationSentEarlier]);
   });
 
-  it('leaves a draft that is for other dates by then', async () => {
+  it('does not delete a draft that is for other sits by then', async () => {
     const { client, assignments, parties, send } = await draft(2);
     const { listingId } = parties;
     const other = { listingId, assignments: assignments.slice(1) };
@@ -451,7 +454,7 @@ describe('an application', () => {
     expect(selectors.app.getApplication(client.state(), listingId)).toEqual({ ...other, message: 'May I?' });
   });
 
-  it('for dates that were paused meanwhile ends as if they were gone', async () => {
+  it('for a sit that was paused meanwhile ends as if the sit were gone', async () => {
     const { client, sit, send } = await draft(1);
     sit.isReviewing = true;
     await send();
@@ -459,13 +462,13 @@ describe('an application', () => {
   });
 });
 
-/** The marketplace takes such a decision again, and no further words with it. */
+/** The server accepts these decisions a second time, but ignores the text that comes with the repetition. */
 test.each([
   ['decline', {}, api.owner.declineOpenAssignmentApplication],
   ['unconfirm', { hasOwnerConfirmed: true }, api.owner.unconfirmOpenAssignmentApplication],
-  ['decline, without a thread to compare,', {}, api.owner.declineOpenAssignmentApplication],
+  ['decline (its thread can’t be loaded)', {}, api.owner.declineOpenAssignmentApplication],
 ] as const)(
-  'the words that an owner adds to an unheard %s wait in the message box',
+  'a text that an owner adds when they repeat a %s in doubt goes into the message box',
   async (decision, state, decide) => {
     const { make, sit, home, owner, sitter, signIn } = createOwnerAndSitter();
     const application = Object.assign(make.application(sit, sitter), state);
@@ -481,7 +484,7 @@ test.each([
   },
 );
 
-test('so do those that are added to an unheard unconfirmation of a sit', async () => {
+test('a text that an owner adds when they call off a sit again, after a lost reply, goes into the message box', async () => {
   const { make, home, owner, sitter, signIn } = createOwnerAndSitter();
   const sit = make.sit(home, { from: 20, to: 25, sitter });
   const client = await signIn('owner');
@@ -500,18 +503,18 @@ test.each([
   ['So sorry ', '', api.sitter.cancelApplication],
   ['So very sorry', 'So very sorry', api.sitter.declineAssignmentDateChange],
 ])(
-  'of a decision that had arrived with "So sorry", "%s" leaves "%s" in the message box',
-  async (words, left, decide) => {
+  'if a decision has arrived with "So sorry", repeating it with "%s" puts "%s" into the message box',
+  async (newText, left, decide) => {
     const { make, sit, owner, sitter, signIn, showThread } = createOwnerAndSitter();
     const { id } = make.application(sit, sitter, { history: ['assignment-datechange'] });
     const client = await signIn('sitter');
-    // It is being refreshed when the words are compared.
+    // The conversation is on screen, so it is reloading when the texts are compared.
     showThread(client, 'sitter');
     await client.perform(app.sitter.refreshConversation({ data: { contactId: owner.id } }));
     const send = (message: string) => client.request(decide({ data: { id, message } }));
     loseReplyAndCheck();
     await send('So sorry');
-    await send(words);
+    await send(newText);
     await client.settled();
     const conversation = { contactType: 'owner' as const, ownerId: owner.id, sitterId: sitter.id };
     expect(selectors.app.getMessageDraft(client.state(), conversation)).toBe(left);

@@ -77,7 +77,7 @@ export const sitterAfterEffects: AfterEffects = {
     ],
   },
 
-  // Its pages close by themselves, without waiting for the answer.
+  // No `closePages`: the feedback pages close by themselves, without waiting for the reply.
   [sitter.createPastAssignmentFeedback.DONE]: {
     success: [toastStep(toast.feedbackSubmitted)],
   },

@@ -24,19 +24,19 @@ export type ChangeDone<Reply = unknown, Request = object> = Omit<ApiDone, 'data'
 
 type Step = (done: ChangeDone<never, never>) => Generator;
 
-/** What follows a server action's DONE. A failure closes no page: the member tries again where they are. */
+/** The steps that follow a change. After a failure no page closes, so that the member can try again. */
 export interface AfterEffect {
   success: readonly Step[];
-  /** No other member hears of it, so the inbox stays as it is. */
+  /** The change adds no message to a conversation, so the inbox stays up to date. */
   isInboxUnaffected?: true;
 }
 
-/** By the type of the DONE. */
+/** After-effects by the type of the change's DONE. */
 export type AfterEffects = Readonly<Record<string, AfterEffect>>;
 
 export const toastStep = (text: string) => () => put(showToast(text));
 
-/** What a change concerns is told by what was sent: the answer may lack it. Only what is new has its id from there. */
+/** The id comes from the request, because the reply may lack it. Only a new record's id comes from the reply. */
 type DoneWithId = { data: { id: string }; requestData?: RequestData };
 const idOf = ({ data, requestData }: DoneWithId) => requestData?.id ?? data.id;
 
@@ -46,22 +46,22 @@ export const trackApplication = (type: EventType) => (done: DoneWithId) =>
 export const trackSit = (type: EventType) => (done: DoneWithId) =>
   put(app.trackAnalyticsEvent({ data: { type, assignmentId: idOf(done) } }));
 
-/** Closes the pages that sent, or puts in their place what the action says comes next. */
+/** Closes the pages that sent the change, or replaces them with the action's `next`. */
 export const closePages = ({ action: { callerScene, next }, requestData: { assignmentId } }: ChangeDone) =>
   closePageGroup({ callerScene, assignmentId }, next);
 
 type DecisionIds = Record<'id' | 'assignmentId' | 'listingId' | 'profileId', string>;
 type DecisionDone = ChangeDone<Application, DecisionIds & { message?: string }>;
 
-/** The other member, if the answer names them. */
+/** The id of the other member, if the reply has it. */
 export function contactIdOf(side: Side, { data }: { data: Application | null }) {
   const application = data && getApplication(data);
   return side === 'owner' ? application?.sitterId : application?.ownerId;
 }
 
 /**
- * The decision stands in a held thread at once, whatever becomes of its reload, until the server's own message takes its
- * place. That may have come before the answer, and another one behind it.
+ * Adds the decision to the loaded conversation at once, so that it shows even if reloading the conversation fails. The
+ * server's own message replaces this local one later. If that message has arrived before the reply, nothing is added.
  */
 export const showInThread = (side: Side, type: string) =>
   function* (done: DecisionDone) {
@@ -70,9 +70,10 @@ export const showInThread = (side: Side, type: string) =>
     const thread = contactId ? yield* select((state) => sides[side].getThread(state, contactId)) : [];
     if (!thread.length) return yield* refreshShownThread(side, contactId);
     const newest = thread.find((entry) => isAboutApplication(entry, { id }));
-    // The server may tell no more than the second.
+    // The conversation already has the server's message about this decision. One second is subtracted, because the
+    // server may cut its times to whole seconds.
     if (instant(newest?.sendDate) > done.requestedAt - 1000) return;
-    // An earlier attempt has made this decision, and the server's message about it is older than this reply.
+    // An earlier attempt has made this decision, so the server's message about it is older than this request.
     if (done.mayBeEarlierChange && newest?.type === type) return;
     const { startDate, endDate } = getApplication(done.data);
     const event = generateMessageJsonData({
@@ -87,11 +88,17 @@ export const showInThread = (side: Side, type: string) =>
     yield* put(app[side].createConversation({ data: event }));
   };
 
-/** For a decision without a word in the thread. */
+/**
+ * If the server hasn't stored the text that was sent with the decision, puts that text into the message box.
+ * `updateThread` includes this step. Decisions that the conversation doesn't show use it alone.
+ */
 export const restoreText = (side: Side) => (done: DecisionDone) =>
   restoreUnsentText(side, contactIdOf(side, done), done);
 
-/** The decision in the thread with the other party, and the member's words that came too late for it. */
+/**
+ * Shows the decision in the conversation with the other member. If the server hasn't stored its text, that goes into
+ * the message box.
+ */
 export const updateThread = (side: Side, type: string) =>
   function* (done: DecisionDone) {
     yield* showInThread(side, type)(done);

@@ -1,5 +1,5 @@
 import { runAfterChanges } from '../../../actions/requests/handleAction';
 import { runAfterEffect } from './afterEffects';
 
-/** Starts listening for the end of everything that changes something at the server. */
+/** Runs the after-effects of every change when it has ended. */
 export const watchAfterEffects = () => runAfterChanges(() => runAfterEffect);

@@ -21,7 +21,7 @@ beforeEach(() => {
   AppConfig.launchOptions = null;
 });
 
-/** Connects the shell's listener, as the app does when it is first drawn. Gives what tapping a link does. */
+/** Connects the shell's listener, as the app does when it first renders. Returns a function that taps a link. */
 function listen(client: Client, launchLink: string | null = null) {
   jest.spyOn(links, 'getLaunchURL').mockResolvedValue(launchLink);
   const subscribe = jest.spyOn(links, 'subscribe');
@@ -40,7 +40,7 @@ async function running(name: string) {
   return { client, tap: listen(client) };
 }
 
-test('a listing is loaded and opens; while it is on top, its link does nothing', async () => {
+test('a link to a listing loads and opens it, but does nothing while that listing is on top', async () => {
   const { client, tap } = await running('sitter');
   await tap(listingLink());
   expect([client.scene(), client.params()]).toEqual([
@@ -56,7 +56,7 @@ test('a listing is loaded and opens; while it is on top, its link does nothing',
   expect(requests()).toHaveLength(1);
 });
 
-test('a profile opens and is left to load itself; that of another sitter takes its place', async () => {
+test('a link to a profile opens it without loading it, and replaces the open profile of another sitter', async () => {
   const { client, tap } = await running('owner');
   await tap(`${SITE}/house-and-pet-sitters/l/7`);
   await tap(`${SITE}/house-and-pet-sitters/brazil/l/812/`);
@@ -67,7 +67,7 @@ test('a profile opens and is left to load itself; that of another sitter takes i
   ]);
 });
 
-test('a listing that lies beneath a page of the site opens over it', async () => {
+test('a link to a listing that a web page covers opens it again on top', async () => {
   const { client, tap } = await running('combined');
   await tap(listingLink());
   client.store.dispatch(openWebPage(webPages.ACCOUNTS_PROFILE_EDIT));
@@ -100,17 +100,20 @@ test.each([
   ],
   ['partial-owner', '', undefined, 'AccountAllMembershipPlans', []],
   ['owner', '', undefined, 'Dashboard', []],
-])('%s completes the membership with "%s"', async (name, query, promoCode, scene, popups) => {
-  const { client, tap } = await running(name);
-  await tap(`${SITE}/accounts/profile/complete/${query}`);
-  expect(client.dispatched(app.account.applyPromoCode).map(({ data }) => data)).toEqual(
-    promoCode ? [{ promoCode, currencyCode: 'GBP' }] : [],
-  );
-  expect(client.scene()).toBe(scene);
-  expect(client.popups().map(({ title }) => title)).toEqual(popups);
-});
+])(
+  '%s opens the link to complete the membership with the query "%s"',
+  async (name, query, promoCode, scene, popups) => {
+    const { client, tap } = await running(name);
+    await tap(`${SITE}/accounts/profile/complete/${query}`);
+    expect(client.dispatched(app.account.applyPromoCode).map(({ data }) => data)).toEqual(
+      promoCode ? [{ promoCode, currencyCode: 'GBP' }] : [],
+    );
+    expect(client.scene()).toBe(scene);
+    expect(client.popups().map(({ title }) => title)).toEqual(popups);
+  },
+);
 
-test('a link that was followed, though it opened nothing, is not followed again for the next member', async () => {
+test('a link that has opened nothing is not followed again for the next member', async () => {
   const { client, tap } = await running('owner');
   await tap(`${SITE}/accounts/profile/complete/?promo=PAWS25`);
   await client.perform(app.logout());
@@ -119,7 +122,7 @@ test('a link that was followed, though it opened nothing, is not followed again 
   expect([client.dispatched(app.account.applyPromoCode).length, client.stack()]).toEqual([1, ['Search']]);
 });
 
-test('the link that launched the app opens once, over the member’s home', async () => {
+test('the link that launched the app opens once, on top of the member’s first scene', async () => {
   await running('sitter');
   const client = await start();
   listen(client, listingLink());
@@ -131,7 +134,7 @@ test('the link that launched the app opens once, over the member’s home', asyn
   expect([client.dispatched(actions.api.search.loadListing).length, pendingLink()]).toEqual([1, null]);
 });
 
-test('a link waits for the sign-in, and for the agreements also while their terms are read', async () => {
+test('a link waits for the sign-in and for the agreements, even while a web page covers these', async () => {
   const client = await start();
   const tap = listen(client);
   await client.open();

@@ -33,7 +33,7 @@ function* completeMembership(promoCode: string | undefined, topRoute: TopRoute) 
   }
   const { isPartialMember } = getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan));
   if (!isPartialMember || isShowing(topRoute, 'AccountAllMembershipPlans')) return;
-  // The code took its time.
+  // Applying the promo code takes a while, and the member may have gone to another page since.
   if (yield* mayNavigate(topRoute)) yield* open({ scene: 'AccountAllMembershipPlans' });
 }
 
@@ -62,11 +62,15 @@ function* isReadyFor({ calledFromHandler }: OpenedLink) {
   return (yield* isUserAuthenticated()) && (yield* mayNavigate());
 }
 
-/** A link that comes too early stays in the launch options, from where `startFlow` hands it over again. */
+/**
+ * Follows a link. If the member's flow hasn't started yet, the link stays in the launch options, and `startFlow`
+ * dispatches it again.
+ */
 export function* linkOpened(action: AppAction<OpenedLink>) {
   const link = readDeepLink(action.data.url ?? '');
   if (link && (yield* isReadyFor(action.data))) {
-    // Whatever comes of it: handed over again, its code would be applied twice, or for the next member.
+    // Remove the link from the launch options even if it opens nothing. Otherwise it would be followed again, and its
+    // promo code applied a second time, or for the next member.
     removeURLFromAppConfig();
     const topRoute = getLastRouteInActiveFlowScene(yield* select(selectors.app.getNavigation));
     yield* LINK_HANDLERS[link.kind](link.identifier, topRoute);

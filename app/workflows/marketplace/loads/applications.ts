@@ -16,7 +16,10 @@ const { owner, sitter } = actions.api;
 
 type ById = AppAction<{ id: Id }>;
 
-/** An id doesn't tell whether it names an application or an invitation. */
+/**
+ * The id alone doesn't show whether the record is an application or an invitation, so the less likely one is tried
+ * second.
+ */
 function* loadEither(likely: ApiAction, other: ApiAction) {
   return isSuccess(yield* request({ ...likely, suppressError: true })) || isSuccess(yield* request(other));
 }
@@ -49,7 +52,10 @@ export function loadSitterApplication(action: ById) {
   return loadWithLock(action, action.data.id, loadEither(application, invitation));
 }
 
-/** Always from the first page: where the applications stand may have changed. */
+/**
+ * Loads all applications or invitations of a sit. Always starts at the first page, because the status of any of them
+ * may have changed.
+ */
 const createSitListTask =
   (list: typeof owner.loadOpenAssignmentApplications) => (action: AppAction<SitIds>) => {
     const { data, shadowUpdate } = action;
@@ -61,7 +67,10 @@ const createSitListTask =
 export const loadAssignmentApplications = createSitListTask(owner.loadOpenAssignmentApplications);
 export const loadAssignmentInvitations = createSitListTask(owner.loadOpenAssignmentInvitations);
 
-/** Likewise. */
+/**
+ * Loads all applications or invitations between the member and one owner. Always starts at the first page, because the
+ * status of any of them may have changed.
+ */
 const createOwnerListTask = (list: typeof sitter.loadSitterOwnerApplications) => (action: ById) => {
   const { data, shadowUpdate } = action;
   return loadWithLock(action, data.id, loadPages(list({ data: { id: data.id }, shadowUpdate })));
@@ -85,7 +94,7 @@ export function loadInvitations(action: AppAction) {
 
 const APPLICATIONS_WITH_MESSAGES_PAGE = 25;
 
-/** Pages that are no longer valid don't count. */
+/** The cursor after which to continue, or undefined if the loaded pages are out of date. */
 function getFreshCursor(state: RootState) {
   const { module, action } = settings.sitter.loadApplicationsWithMessages;
   const lastLoad = selectors.getStatus(state, generateStatusKey(module), action);

@@ -16,7 +16,7 @@ function* findListing(id: Id, forceReload: boolean, shadowUpdate?: boolean) {
   return isSuccess(done) ? yield* select(selectors.getListing, id) : undefined;
 }
 
-/** One of the owner's listings with the photos of its pets. */
+/** Loads one of the owner's listings with the photos of its pets. */
 export function* loadListing(action: AppAction<{ id: Id }>) {
   const { data, forceReload = false, shadowUpdate } = action;
   const listing = yield* findListing(data.id, forceReload, shadowUpdate);

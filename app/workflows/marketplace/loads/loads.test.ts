@@ -16,7 +16,7 @@ const times = <Made>(count: number, make: (index: number) => Made) =>
 describe('a list', () => {
   const APPLICATIONS = '*/applications/';
 
-  it('is loaded page by page, once however often it is asked for meanwhile, and from its start the next time', async () => {
+  it('loads page by page, only once if it is requested again meanwhile, and from its first page the next time', async () => {
     const { make, sit, home, sitter, signIn } = createOwnerAndSitter();
     const ids = times(101, () => make.application(sit, sitter, { message: null }).id);
     const client = await signIn('owner');
@@ -37,13 +37,13 @@ describe('a list', () => {
   });
 
   it.each([
-    ['a refusal', { effect: 'refuse' }],
+    ['a rejection', { effect: 'refuse' }],
     ['a broken connection', { effect: 'fail' }],
     [
       'an empty page that promises more',
       { effect: 'refuse', status: 200, body: { results: [], hasMore: true } },
     ],
-    ['an answer that is no list', { effect: 'refuse', status: 200, body: { results: 5, hasMore: true } }],
+    ['a reply that is no list', { effect: 'refuse', status: 200, body: { results: 5, hasMore: true } }],
   ] as const)('can be loaded again after %s', async (_what, failure) => {
     jest.spyOn(console, 'error').mockImplementation();
     const { make, sit, owner, sitter, signIn } = createOwnerAndSitter();
@@ -58,7 +58,7 @@ describe('a list', () => {
     expect(selectors.getSitterOwnerApplications(client.state(), owner.id)).toHaveLength(1);
   });
 
-  it('ends as its requests did, and adds no message of its own', async () => {
+  it('fails if its request has failed, without an error message of its own', async () => {
     const { owner, signIn } = createOwnerAndSitter();
     const client = await signIn('sitter');
     const load = app.sitter.loadSitterOwnerApplications({ data: { id: owner.id } });
@@ -70,7 +70,7 @@ describe('a list', () => {
     expect(selectors.app.getApp(client.state()).error.count).toBe(0);
   });
 
-  it('ends also where the same was asked for meanwhile', async () => {
+  it('ends even if the same load was dispatched again meanwhile', async () => {
     const { owner, signIn } = createOwnerAndSitter();
     const client = await signIn('sitter');
     const load = app.sitter.loadSitterOwnerApplications({ data: { id: owner.id } });
@@ -80,7 +80,7 @@ describe('a list', () => {
     expect(selectors.app.getProgress(client.state(), load)).toMatchObject({ isRunning: false });
   });
 
-  it('is free for the next member when a logout has cut its load short', async () => {
+  it('can be loaded by the next member after a logout has cancelled its load', async () => {
     const { make, sit, sitter, signIn } = createOwnerAndSitter();
     make.invitation(sit, sitter);
     const client = await signIn('sitter');
@@ -93,7 +93,7 @@ describe('a list', () => {
     expect(selectors.getSitterProfileInvitations(client.state())).toHaveLength(1);
   });
 
-  it('of applications with messages goes on after the held ones for an hour', async () => {
+  it('of applications with messages loads only further pages for an hour, and then starts again', async () => {
     const { make, sit, sitter, signIn } = createOwnerAndSitter();
     const { id } = make.application(sit, sitter);
     const client = await signIn('sitter');
@@ -111,7 +111,7 @@ describe('a list', () => {
   });
 });
 
-it('brings an owner all open dates, and all that a regular sitter has applied for', async () => {
+it('loads all open sits of an owner, and all applications of a regular sitter', async () => {
   const { make, home, sitter, profileId, signIn } = createOwnerAndSitter();
   for (let week = 0; week < 30; week += 1) {
     make.application(make.sit(home, { from: 7 * week + 20, to: 7 * week + 23 }), sitter);
@@ -123,7 +123,7 @@ it('brings an owner all open dates, and all that a regular sitter has applied fo
   expect(selectors.getOwnerSitterApplications(client.state(), profileId)).toHaveLength(30);
 });
 
-it('learns after a restart of a "no" that came while the app was closed', async () => {
+it('shows after a restart that the owner has declined while the app was closed', async () => {
   const { make, sit, owner, sitter, signIn } = createOwnerAndSitter();
   const application = make.application(sit, sitter);
   const load = app.sitter.loadSitterOwnerApplications({ data: { id: owner.id } });
@@ -131,15 +131,15 @@ it('learns after a restart of a "no" that came while the app was closed', async 
   application.hasOwnerDeclined = true;
   const client = await start();
   await client.open();
-  const [held] = selectors.getSitterOwnerApplications(client.state(), owner.id);
-  expect(held.hasOwnerDeclined).toBe(false);
+  const [storedApplication] = selectors.getSitterOwnerApplications(client.state(), owner.id);
+  expect(storedApplication.hasOwnerDeclined).toBe(false);
   await client.perform(load);
   expect(selectors.getSitterOwnerApplications(client.state(), owner.id)).toMatchObject([
     { hasOwnerDeclined: true },
   ]);
 });
 
-it('finds an id that is of the other kind by a second request', async () => {
+it('loads an invitation that was requested as an application, and the reverse, with a second request', async () => {
   const { make, sit, home, sitter, newSitter, signIn } = createOwnerAndSitter();
   const invitation = make.invitation(sit, sitter);
   const application = make.application(sit, newSitter('Ida Finch'));
@@ -161,7 +161,7 @@ it('finds an id that is of the other kind by a second request', async () => {
   await invited.perform(app.sitter.loadApplication({ data: { id: invitation.id } }));
   expect(statuses()).toEqual([404, 200]);
 
-  control().dialect = { none: 200 };
+  control().dialect = { missingStatus: 200 };
   await invited.perform(app.sitter.loadApplication({ data: { id: invitation.id } }));
   expect(invited.state().app.app.error.count).toBe(0);
 });
@@ -169,7 +169,7 @@ it('finds an id that is of the other kind by a second request', async () => {
 describe.each(['owner', 'sitter'] as const)('past sits of the %s', (side) => {
   const PAST = '/confirmed/past/';
 
-  it('go on after the earliest that is held', async () => {
+  it('continue after the earliest one that is loaded', async () => {
     const { make, home, sitter, signIn } = createOwnerAndSitter();
     const client = await signIn(side);
     const sits = [-10, -30].map((from) => make.sit(home, { from, to: from + 5, sitter }));
@@ -181,7 +181,7 @@ describe.each(['owner', 'sitter'] as const)('past sits of the %s', (side) => {
     ]);
   });
 
-  it('are all there after one of them was loaded by itself', async () => {
+  it('load completely, even if one of them was loaded separately before', async () => {
     const { make, home, sitter, signIn } = createOwnerAndSitter();
     const sits = times(30, (index) =>
       make.sit(home, { from: -10 * index - 10, to: -10 * index - 5, sitter }),
@@ -196,7 +196,7 @@ describe.each(['owner', 'sitter'] as const)('past sits of the %s', (side) => {
     expect(getSits(client.state()).map(({ id }) => id)).toEqual(sits.map(({ id }) => id));
   });
 
-  it('are recent enough once any load has brought some', async () => {
+  it('are not loaded again once any load has brought some', async () => {
     const client = await createOwnerAndSitter().signIn(side);
     const loadRecent = () => client.perform(app[side].loadRecentPastAssignments());
     control().fail({ path: `*${PAST}`, effect: 'refuse', times: 1 });
@@ -207,7 +207,7 @@ describe.each(['owner', 'sitter'] as const)('past sits of the %s', (side) => {
   });
 });
 
-it('asks a member whose recent sit went well for a review in the store', async () => {
+it('asks a member who has rated a recent sit well to review the app', async () => {
   const { make, home, sitter, signIn } = createOwnerAndSitter();
   make.review(make.sit(home, { from: -20, to: -10, sitter }));
   const client = await signIn('owner');
@@ -222,9 +222,9 @@ it('asks a member whose recent sit went well for a review in the store', async (
 
 it.each([
   ['for the first time, long after the start', false, 31_000],
-  ['once more', true, 0],
+  ['again', true, 0],
 ])(
-  'finds a sit that was agreed elsewhere where the sits are asked for %s',
+  'finds a sit that was confirmed on another device if the sits are requested %s',
   async (_when, isKnown, passed) => {
     const pair = createOwnerAndSitter();
     const client = await pair.signIn('sitter');
@@ -250,7 +250,7 @@ it("loads a sitter's past sits after the confirmed ones, unless those fail", asy
   ]);
 });
 
-it("loads the photos of a listing's pets past one that fails, and doesn't wait for those that still stand", async () => {
+it("loads the photos of a listing's other pets if one load fails, and doesn't reload valid ones", async () => {
   const { home, signIn } = createOwnerAndSitter();
   const client = await signIn('owner');
   const load = async (forceReload?: boolean) => {
@@ -269,7 +269,7 @@ it("loads the photos of a listing's pets past one that fails, and doesn't wait f
   expect(await load(true)).toEqual(['']);
 });
 
-it("brings a pet's vet to the sitter, with the listing and with its pets", async () => {
+it("gives the sitter a pet's vet, both with the listing and with the list of its pets", async () => {
   const { home, signIn } = createOwnerAndSitter();
   const veterinaryInformation = { name: 'Old Mill', phoneNumber: '01225 000000' };
   home.pets[0].details = { veterinaryInformation };
@@ -283,7 +283,7 @@ it("brings a pet's vet to the sitter, with the listing and with its pets", async
 });
 
 describe('a thread', () => {
-  it('tells when the contact has read what the member wrote, though nobody has written since', async () => {
+  it('shows that the contact has read the member’s message, even if nobody has written since', async () => {
     const { make, owner, sitter, signIn } = createOwnerAndSitter();
     make.message(owner, sitter, { by: 'sitter', body: 'Hello' });
     const { id } = make.message(owner, sitter, { by: 'owner', body: 'Welcome' });
@@ -297,7 +297,7 @@ describe('a thread', () => {
     expect(await newest()).toMatchObject({ id, isRead: true });
   });
 
-  it('of nothing but unread own messages keeps the earlier pages', async () => {
+  it('that has only unread messages of the member keeps its earlier pages', async () => {
     const { make, owner, sitter, signIn } = createOwnerAndSitter();
     times(40, (index) =>
       make.message(owner, sitter, { by: 'owner', body: `${index}`, minutesAgo: 90 - index }),
@@ -320,7 +320,7 @@ describe('a thread', () => {
   const bodies = (client: Client, contactId: string) =>
     selectors.getOwnerConversation(client.state(), contactId).map(({ body }) => body);
 
-  it('loads side by side with another, and both end complete', async () => {
+  it('loads in parallel with another one, and both are complete', async () => {
     const { make, owner, sitter, newSitter, signIn } = createOwnerAndSitter();
     const contacts = [sitter, newSitter('Ida Finch')];
     const client = await signIn('owner');
@@ -337,7 +337,7 @@ describe('a thread', () => {
       expect(bodies(client, id)).toEqual(times(211, (index) => `${210 - index}`));
   });
 
-  it('whose further new messages fail has not been loaded', async () => {
+  it('counts as failed if a further page of new messages fails', async () => {
     const { make, owner, sitter, signIn } = createOwnerAndSitter();
     const client = await signIn('owner');
     make.message(owner, sitter, { by: 'sitter', body: '0', minutesAgo: 500 });
@@ -355,7 +355,7 @@ describe('a thread', () => {
     expect(client.seen.map(({ type }) => type)).toContain(action.statuses.ERROR);
   });
 
-  it('gains what the contact wrote just before an own message, and keeps a photo that is on its way', async () => {
+  it('adds what the contact wrote just before the member’s own message, and keeps a photo that is uploading', async () => {
     const { make, owner, sitter, signIn } = createOwnerAndSitter();
     make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 9 });
     const client = await signIn('owner');
@@ -368,23 +368,26 @@ describe('a thread', () => {
     expect(bodies(client, sitter.id)).toEqual(['photo', 'Hi', 'Are you there?', 'Hello']);
   });
 
-  /** The server has answered the next request, and its answer travels until the given function is called. */
-  function holdReply(ask: () => void) {
+  /**
+   * The server replies to the next request at once, but the app gets the reply only when the returned function is
+   * called.
+   */
+  function holdReply(sendRequest: () => void) {
     const send = axios.request;
-    return new Promise<() => void>((answered) => {
+    return new Promise<() => void>((onReply) => {
       jest.spyOn(axios, 'request').mockImplementationOnce(async (config) => {
-        const answer = await send(config);
-        await new Promise<void>((release) => answered(release));
-        return answer;
+        const reply = await send(config);
+        await new Promise<void>((release) => onReply(release));
+        return reply;
       });
-      ask();
+      sendRequest();
     });
   }
 
   it.each([
     ['newer messages', true],
     ['its first page', false],
-  ])('misses nothing that is told of while the answer with %s is on its way', async (_what, wasLoaded) => {
+  ])('misses no message that comes while the reply with %s is in flight', async (_what, wasLoaded) => {
     const { make, owner, sitter, signIn } = createOwnerAndSitter();
     make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 9 });
     const client = await signIn('owner');
@@ -401,33 +404,36 @@ describe('a thread', () => {
   });
 
   it.each([
-    ['the dates alone', api.owner.loadAssignment, 'applicant'],
-    ['the open dates', api.owner.loadOpenAssignments, 'applicant'],
+    ['the sit alone', api.owner.loadAssignment, 'applicant'],
+    ['the open sits', api.owner.loadOpenAssignments, 'applicant'],
     ['the confirmed sits', api.owner.loadConfirmedAssignments, 'sitter'],
     ['the past sits', api.owner.loadPastAssignments, 'former sitter'],
-  ])('that shows takes the mark also from what %s told before it was read', async (_what, load, role) => {
-    const { make, home, owner, sit: openSit, sitter, signIn, showThread } = createOwnerAndSitter();
-    const isPast = role === 'former sitter';
-    const sit =
-      role === 'applicant'
-        ? openSit
-        : make.sit(home, { from: isPast ? -9 : 9, to: isPast ? -5 : 12, sitter });
-    if (role === 'applicant') make.application(sit, sitter);
-    else make.message(owner, sitter, { by: 'sitter', body: 'Hello' });
-    const client = await signIn('owner');
-    showThread(client, 'owner');
-    const data = { id: sit.id };
-    const release = await holdReply(() => client.store.dispatch(load({ data, forceReload: true })));
-    await client.perform(app.owner.refreshConversation({ data: { contactId: sitter.id } }));
-    release();
-    await client.settled();
-    expect(selectors.getOwnerAssignment(client.state(), sit.id)).toMatchObject({
-      id: sit.id,
-      newMessagesCount: 0,
-    });
-  });
+  ])(
+    'on screen resets the count of new messages that a late reply with %s brings',
+    async (_what, load, role) => {
+      const { make, home, owner, sit: openSit, sitter, signIn, showThread } = createOwnerAndSitter();
+      const isPast = role === 'former sitter';
+      const sit =
+        role === 'applicant'
+          ? openSit
+          : make.sit(home, { from: isPast ? -9 : 9, to: isPast ? -5 : 12, sitter });
+      if (role === 'applicant') make.application(sit, sitter);
+      else make.message(owner, sitter, { by: 'sitter', body: 'Hello' });
+      const client = await signIn('owner');
+      showThread(client, 'owner');
+      const data = { id: sit.id };
+      const release = await holdReply(() => client.store.dispatch(load({ data, forceReload: true })));
+      await client.perform(app.owner.refreshConversation({ data: { contactId: sitter.id } }));
+      release();
+      await client.settled();
+      expect(selectors.getOwnerAssignment(client.state(), sit.id)).toMatchObject({
+        id: sit.id,
+        newMessagesCount: 0,
+      });
+    },
+  );
 
-  it('that shows and has not loaded leaves the dates their mark', async () => {
+  it('on screen does not clear the sit’s count of new messages if it has failed to load', async () => {
     const { make, sit, sitter, profileId, signIn, showThread } = createOwnerAndSitter();
     make.application(sit, sitter);
     const client = await signIn('owner');
@@ -440,7 +446,7 @@ describe('a thread', () => {
     expect(selectors.getOwnerAssignment(client.state(), sit.id).newMessagesCount).toBe(1);
   });
 
-  it('keeps an own message that has overtaken its first page', async () => {
+  it('keeps a message that the member has sent while the first page was in flight', async () => {
     const { make, owner, sitter, signIn } = createOwnerAndSitter();
     make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 9 });
     const client = await signIn('owner');
@@ -452,7 +458,7 @@ describe('a thread', () => {
     expect(bodies(client, sitter.id)).toEqual(['Hi', 'Hello']);
   });
 
-  it('begins anew where only messages older than an own one have come', async () => {
+  it('loads its latest page if only messages older than the member’s own were loaded', async () => {
     const { make, owner, sitter, signIn } = createOwnerAndSitter();
     make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 9 });
     const client = await signIn('owner');
@@ -473,10 +479,10 @@ describe('a thread', () => {
       await client.perform(app.owner.refreshConversation({ data: { contactId: sitter.id } }));
       expect(bodies(client, sitter.id)[0]).toBe(body);
     }
-    const quiet = { action: { shadowUpdate: true } };
+    const withoutProgress = { action: { shadowUpdate: true } };
     expect(client.dispatched({ type: settings.owner.loadConversations.REQUESTED })).toMatchObject([
-      quiet,
-      quiet,
+      withoutProgress,
+      withoutProgress,
     ]);
   });
 });

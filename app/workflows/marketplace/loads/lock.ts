@@ -6,7 +6,7 @@ import { taskDone, taskFailed } from '../../taskActions';
 
 const lockedKeys = new Set<string>();
 
-/** False while another task holds the same lock. */
+/** Takes the lock for this module and id. Returns false while another task has it. */
 export function lockFlow(module: string, id?: Id) {
   const key = generateStatusKey(module, id);
   if (lockedKeys.has(key)) return false;
@@ -14,14 +14,17 @@ export function lockFlow(module: string, id?: Id) {
   return { delete: () => lockedKeys.delete(key) };
 }
 
-/** Ends the load as its requests have ended, which have told of their troubles themselves. */
+/**
+ * Reports a load as failed if one of its requests has. Suppresses the error message, because the request has already
+ * shown its own.
+ */
 export function* endLoad(action: AppAction<object>, hasSucceeded: boolean) {
   if (!hasSucceeded) yield* put(taskFailed({ ...action, suppressError: true }));
 }
 
 /**
- * Runs the load, which gives whether it has succeeded, and ends its action so. While the same load runs, a second one
- * is not queued: it is done at once, and the progress stays that of the first.
+ * Runs the load, which returns whether it has succeeded, and reports a failure as ERROR. If the same load is already
+ * running, the action ends at once, and the progress remains that of the running load.
  */
 export function* loadWithLock(
   action: AppAction<object>,

@@ -8,15 +8,15 @@ import { marketplaceForTests } from '../../../testing/marketplace';
 const { owner, sitter, search, scenes } = actions.app;
 const { createOwnerAndSitter, control } = marketplaceForTests();
 
-test('what a task asks for by itself fails without a word', async () => {
+test('a load that a task sends without showing progress fails without an error message', async () => {
   const pair = createOwnerAndSitter();
   const client = await pair.signIn('owner');
-  const ofSit = { assignmentId: pair.sit.id, listingId: pair.home.id };
-  const ofSearch = { data: { id: DEFAULT_SEARCH_TYPE, searchType: DEFAULT_SEARCH_TYPE } };
+  const sitIds = { assignmentId: pair.sit.id, listingId: pair.home.id };
+  const searchPayload = { data: { id: DEFAULT_SEARCH_TYPE, searchType: DEFAULT_SEARCH_TYPE } };
   const loads = [
     owner.loadListing({ data: { id: pair.home.id } }),
-    owner.loadApplication({ data: { id: '1', ...ofSit } }),
-    owner.loadAssignmentApplications({ id: pair.sit.id, data: ofSit }),
+    owner.loadApplication({ data: { id: '1', ...sitIds } }),
+    owner.loadAssignmentApplications({ id: pair.sit.id, data: sitIds }),
     owner.loadNewConversation({ data: { contactId: pair.sitter.id } }),
     owner.loadPastAssignments(),
     sitter.loadApplication({ data: { id: '1' } }),
@@ -26,8 +26,8 @@ test('what a task asks for by itself fails without a word', async () => {
     sitter.loadPastAssignments(),
     sitter.loadSitterOwnerApplications({ data: { id: pair.sitter.id } }),
     sitter.loadSitterOwnerInvitations({ data: { id: pair.sitter.id } }),
-    search.searchListings(ofSearch),
-    search.searchProfiles(ofSearch),
+    search.searchListings(searchPayload),
+    search.searchProfiles(searchPayload),
     search.searchFavouriteListings({ data: { page: 1 } }),
     search.searchFavouriteProfiles({ data: { page: 1 } }),
     search.searchSavedYourListingProfiles({ data: { page: 1 } }),
@@ -36,26 +36,26 @@ test('what a task asks for by itself fails without a word', async () => {
   ];
   control().fail({ path: '/api/*', effect: 'fail' });
   const countErrors = () => selectors.app.getApp(client.state()).error.count;
-  const told: string[] = [];
+  const withError: string[] = [];
   for (const load of loads) {
     const before = countErrors();
     await client.perform({ ...load, ...WITHOUT_PROGRESS });
     await client.settled();
-    if (countErrors() > before) told.push(load.type);
+    if (countErrors() > before) withError.push(load.type);
   }
-  expect(told).toEqual([]);
+  expect(withError).toEqual([]);
 });
 
 test.each([
-  ['for the first time', false],
-  ['once more', true],
-])('an answer that is lost on a good line %s is soon asked for by itself', async (_when, hasLoaded) => {
+  ['if it is the first one', false],
+  ['if it has succeeded before', true],
+])('a load that loses its reply online is soon sent again, %s', async (_when, hasLoaded) => {
   const pair = createOwnerAndSitter();
   pair.make.invitation(pair.sit, pair.sitter);
   const client = await pair.signIn('sitter');
   const load = sitter.loadInvitations();
-  const part = { getLoads: (isWanted = (_load: Load) => true) => [load].filter(isWanted) };
-  mountedLoads.add(part);
+  const source = { getLoads: (isWanted = (_load: Load) => true) => [load].filter(isWanted) };
+  mountedLoads.add(source);
   if (hasLoaded) await client.perform(load);
   control().fail({ path: '*/invitations/', effect: 'fail', times: 1 });
   const { setTimeout: wait } = globalThis;
@@ -65,10 +65,10 @@ test.each([
   client.store.dispatch(load);
   await client.until(() => isWorthRetrying(client.state(), load));
   await client.until(() => !isWorthRetrying(client.state(), load));
-  mountedLoads.delete(part);
+  mountedLoads.delete(source);
 });
 
-test('past sits that are lost on the way are asked for again with the sits to come', async () => {
+test('past sits whose reply was lost are loaded again with the confirmed sits', async () => {
   const client = await createOwnerAndSitter().signIn('sitter');
   const load = sitter.loadConfirmedAssignments();
   await client.perform(load);

@@ -15,16 +15,20 @@ type ProgressTest = (state: RootState, load: Load) => boolean;
 
 function* findLoadsOnTopScene(isWanted: ProgressTest, withOutdated?: boolean) {
   const state: RootState = yield* select();
-  // The line's return begins anew.
+  // Nothing to do offline: reconnecting dispatches `loadMissing` again.
   if (!selectors.app.isConnected(state)) return [];
   const scene = getLastRouteInActiveFlowScene(state.navigation)?.key;
-  // Some scenes make what they show, where it isn't there yet.
+  // `useLoad` may also send a request that creates a record, such as a sit's welcome guide. Never repeat that
+  // automatically.
   return getSceneLoads(scene, (load) => isWanted(state, load), withOutdated).filter(
     (load) => !isChange(load),
   );
 }
 
-/** A task would take what is held for new. */
+/**
+ * Only app actions have `statuses`. They need `forceReload`, because their task would otherwise reuse the stored
+ * records.
+ */
 const reload = (load: Load) =>
   'statuses' in load
     ? call(perform, { ...load, forceReload: true, shadowUpdate: true })
@@ -36,11 +40,11 @@ const isMissing: ProgressTest = (state, load) =>
 const isUnsettled: ProgressTest = (state, load) =>
   isWorthRetrying(state, load) || getProgress(state, load).isRunning;
 
-/** Gives whether the server has told all that it will. */
+/** Reloads the wanted loads of the scene on top. Returns whether none of them is still running or worth another try. */
 function* reloadOnce(isWanted: ProgressTest) {
   const loads = yield* findLoadsOnTopScene(isWanted, true);
-  // Nothing ends an action that has no task.
-  yield* race({ told: all(loads.map(reload)), late: delay(MINUTE) });
+  // An action without a task never ends, so this waits for a minute at most.
+  yield* race({ loaded: all(loads.map(reload)), late: delay(MINUTE) });
   return (yield* findLoadsOnTopScene(isUnsettled)).length === 0;
 }
 
@@ -48,7 +52,10 @@ function* retryUntilComplete(isWanted: ProgressTest) {
   if (!(yield* reloadOnce(isWanted))) yield* retryWithBackoff(() => reloadOnce(isWorthRetrying));
 }
 
-/** Asks quietly for what the scene on top lacks, until the server has told; after an absence, once for what it has refused. */
+/**
+ * Loads what the scene on top lacks, without showing progress, and retries until the server has replied. After an
+ * absence (`isReturn`), loads that the server has rejected are repeated once as well.
+ */
 export function* loadMissing({ data }: AppAction<{ isReturn?: boolean }>) {
   const completion = call(retryUntilComplete, data.isReturn ? isMissing : isWorthRetrying);
   yield* race({ completion, again: take(actionsSettings.app.loadMissing.REQUEST) });
@@ -61,17 +68,24 @@ function isLostLoad(action: { type: unknown }) {
 
 const getTopSceneKey = () => select((state) => getLastRouteInActiveFlowScene(state.navigation)?.key);
 
-/** Elsewhere nobody waits for the pauses that have grown here, unless the server answers nobody. */
+/**
+ * Ends when the server has replied to a request while the member is on another scene. The next lost load then starts
+ * `loadMissing` anew. Otherwise it would have to wait for the long pauses that the retries have reached by then.
+ */
 function* waitForReplyElsewhere() {
   const scene = yield* getTopSceneKey();
   while ((yield* getTopSceneKey()) === scene) yield* take(isHandledRequest);
 }
 
-/** An answer may get lost on a line that never went down, where nobody comes back from anywhere. */
+/**
+ * Retries loads whose reply was lost while the phone stayed online. Nothing else would reload them, because neither a
+ * reconnect nor a return to the app follows.
+ */
 export function* retryLostLoads() {
   while (true) {
     yield* take(isLostLoad);
-    // Much of a page may get lost at once. What does so later is asked for with the rest.
+    // Several loads of a page often fail at once, so wait and retry them together. Those that fail later join the next
+    // retry.
     yield* delay(2.5 * SECOND);
     const completion = call(perform, actions.app.loadMissing({ data: {} }));
     yield* race({ completion, elsewhere: call(waitForReplyElsewhere) });

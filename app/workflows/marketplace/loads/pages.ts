@@ -5,12 +5,12 @@ import { MAX_PAGE_SIZE } from '../../../model/lists';
 import type { Id } from '../../../model/records/common';
 
 interface Paging {
-  /** The list's own cursor, to go on from; without one, its start. */
+  /** The cursor after which to continue. Without it, loading starts at the first page. */
   after?: Id;
   limit?: number;
-  /** How many rows are wanted; without it, all. */
+  /** How many rows to load: all if not given. */
   rows?: number;
-  /** Asked for with a cursor only. */
+  /** Sent only together with a cursor. */
   orderBy?: string;
 }
 
@@ -22,8 +22,8 @@ const pageOf = (list: ApiAction, { after, limit, orderBy }: Paging): ApiAction =
     : createNextPageLoad({ ...list, filters: { ...list.filters, limit, order_by: orderBy } }, after);
 
 /**
- * Asks for one page after another, until the list ends or a page fails or leads no further. Gives whether all have come
- * that were wanted.
+ * Loads one page after another, until the list ends, enough rows have come, a page fails, or a page brings no new
+ * cursor. Returns whether all wanted rows have come.
  */
 export function* loadPages(list: ApiAction, paging: Paging = {}) {
   let { after, rows = Number.POSITIVE_INFINITY } = paging;

@@ -15,7 +15,10 @@ function* isShown(side: Side, contactId: Id | undefined) {
   return shown?.side === side && shown.contactId === String(contactId);
 }
 
-/** Whoever loads a thread has read it. So only the one on the screen is brought up to date, any other when it shows. */
+/**
+ * Reloads a conversation only if it is on screen, because loading it marks it as read on the server. The others load
+ * when they are opened.
+ */
 export function* refreshShownThread(side: Side, contactId: Id | undefined) {
   if (!contactId || !(yield* isShown(side, contactId))) return;
   yield* put(sides[side].app.refreshConversation({ data: { contactId: String(contactId) } }));

@@ -24,8 +24,8 @@ export const loadPastAssignments = (side: Side, action: AppAction) =>
   loadWithLock(action, undefined, loadEarlierSits(side, action.shadowUpdate));
 
 /**
- * Any page of past sits will do, also one that somebody else has asked for, unless `forceReload` wants the latest. The member
- * hasn't asked, and isn't told of a failure.
+ * Makes sure that a page of past sits is loaded. Waits for a load that is already running, and reuses an earlier result
+ * unless `forceReload` is set. An error isn't shown, because the member hasn't asked for these sits.
  */
 export function* loadRecentPastAssignments(side: Side, { forceReload, shadowUpdate }: AppAction) {
   const { api, settings } = sides[side];
@@ -36,8 +36,11 @@ export function* loadRecentPastAssignments(side: Side, { forceReload, shadowUpda
   else if (forceReload || !hasSucceeded) yield* request(recentSits);
 }
 
-/** The start of a run asks for the confirmed sits itself. Who asks for the first time, and soon after it, takes its answer. */
-function* reuseConfirmedSitsOfStart(action: AppAction) {
+/**
+ * The app loads the confirmed sits at its start. Returns whether this call can reuse them: only the first one can, and
+ * only soon after the start.
+ */
+function* canReuseConfirmedSits(action: AppAction) {
   if ((yield* select(selectors.app.getProgress, action)).hasEnded) return false;
   const { loadConfirmedAssignments: row } = settings.sitter;
   const getLast = () => select(selectors.getStatus, generateStatusKey(row.module), row.action);
@@ -50,7 +53,7 @@ function* reuseConfirmedSitsOfStart(action: AppAction) {
 function* loadConfirmedThenPastSits(action: AppAction) {
   const { forceReload, shadowUpdate } = action;
   const hasLoaded =
-    (!forceReload && (yield* reuseConfirmedSitsOfStart(action))) ||
+    (!forceReload && (yield* canReuseConfirmedSits(action))) ||
     isSuccess(
       yield* request(actions.api.sitter.loadConfirmedAssignments({ forceReload: true, shadowUpdate })),
     );

@@ -21,12 +21,13 @@ import { getShownConversation } from './shownThread';
 
 type ThreadLoadDone = ApiDone<ListReply<Message>>;
 
-/** In ms. Somebody waits for what is missing. */
+/** In ms. It is short, because the member is waiting to know whether their message has arrived. */
 const LONGEST_RETRY_PAUSE = 10_000;
 
 /**
- * The newest message from which to go on. The member's own that were unread come again: the contact may have read them. A
- * thread of nothing else goes on from its oldest, and so keeps its earlier pages.
+ * The id of the message after which the thread reloads. It lies before the member's own unread messages, so that these
+ * load again: the contact may have read them since. If the thread has only such messages, it is the id of the oldest
+ * one, because a reload without a cursor would drop the earlier pages.
  */
 const getReloadCursor = (side: Side, contactId: Id) =>
   select((state) => {
@@ -37,7 +38,7 @@ const getReloadCursor = (side: Side, contactId: Id) =>
     return (known ?? loaded.slice(1).at(-1))?.id;
   });
 
-/** What follows the messages that loads have brought, or the latest page where none has. */
+/** Creates the load of the messages after those in the store, or of the latest page if there are none. */
 function* createThreadLoad(side: Side, { contactId, shadowUpdate }: ThreadToLoad) {
   const list = sides[side].api.loadConversations({ data: { contactId }, forceReload: true, shadowUpdate });
   const after = yield* getReloadCursor(side, contactId);
@@ -45,7 +46,7 @@ function* createThreadLoad(side: Side, { contactId, shadowUpdate }: ThreadToLoad
   return after === undefined ? list : createNextPageLoad({ ...list, filters, allPages: true }, after);
 }
 
-/** Brings the thread up to date, and gives the answer. */
+/** Loads the thread's new messages without showing progress, and returns the DONE. */
 export function* reloadThread(side: Side, contactId: Id) {
   return yield* request<ListReply<Message>>(yield* createThreadLoad(side, { contactId, shadowUpdate: true }));
 }
@@ -60,21 +61,24 @@ function* loadNewerMessages(side: Side, thread: ThreadToLoad) {
   return true;
 }
 
-/** Of a thread that was never loaded it asks for the latest page, and doesn't wait for it. */
+/** Loads the thread's new messages. If the thread was never loaded, it requests the latest page and doesn't wait for it. */
 export function loadNewConversation(side: Side, action: AppAction<ThreadToLoad>) {
   const { data, shadowUpdate } = action;
   return loadWithLock(action, data.contactId, loadNewerMessages(side, { shadowUpdate, ...data }));
 }
 
-/** Whether the thread has come up to the present, or the server refuses it, and never tells more. */
+/**
+ * Whether it is now certain which messages the thread has: the load has reached the latest message, or the server has
+ * rejected it for good.
+ */
 function isFinalReply(load: ThreadLoadDone) {
   const isLatest = isNewerPage(load) ? !load.data?.hasMore : !load.requestData.startingAfter;
   return isLatest && (isSuccess(load) || isFinalRejection(load));
 }
 
 /**
- * Asks for the thread as soon as the server answers, while a message without an answer waits: until the thread has told,
- * that must stay out of its box, or it might be read twice.
+ * Reloads the thread until it shows what became of messages whose reply was lost. Until then they don't go back into
+ * the message box, because the member could send them a second time.
  */
 export function* reloadThreadUntilSettled(side: Side, contactId: Id) {
   const lock = lockFlow('MISSED_THREAD', `${side} ${contactId}`);
@@ -94,14 +98,14 @@ export function* reloadThreadUntilSettled(side: Side, contactId: Id) {
   }
 }
 
-/** Every load of a thread may tell what has become of messages without an answer. */
+/** Runs after every load of a thread, because it may show whether the messages in doubt have arrived. */
 export function* settleAfterThreadLoad(load: ThreadLoadDone) {
   const { contactId } = load.requestData;
   if (!contactId || isReplySuperseded(load)) return;
   const side = sideOfThread(load);
   const isFinal = isFinalReply(load);
   if (isFinal) yield* settleMessagesInDoubt(side, contactId, load.requestedAt);
-  // What the inbox names beyond an up-to-date thread was taken back.
+  // The inbox shows a message that the up-to-date thread lacks. It was deleted, so the inbox must reload.
   const thread = yield* select((state) => sides[side].getThread(state, contactId));
   const isComplete = yield* select(selectors.app.isThreadComplete, side, contactId);
   if (isFinal && thread.length && !isComplete) yield* markInboxStale();
@@ -110,8 +114,9 @@ export function* settleAfterThreadLoad(load: ThreadLoadDone) {
 }
 
 /**
- * What the member sees is read, and nothing of a thread that has not come, or came when they had left. The owner's dates
- * lose their mark with it unless they have other news, also those that load while the conversation shows.
+ * Marks the conversation on screen as read, once all its unread messages have loaded. On the owner's side, this also
+ * clears the counts of new messages of the sits that have no other unread message. It runs again for sits that load
+ * while the conversation is open.
  */
 export function* markShownAsRead() {
   const shown = yield* getShownConversation();

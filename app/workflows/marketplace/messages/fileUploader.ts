@@ -6,7 +6,7 @@ import { ApiConfig } from '../../../config/ApiConfig';
 import { files } from '../../../platform/files';
 
 const ADDRESS = '/upload/';
-/** In bytes. Between these bounds a file goes in ten pieces. */
+/** In bytes. The limits for the size of a piece. A file is sent in ten pieces if their size is within these limits. */
 const SMALLEST_PIECE = 262_144;
 const LARGEST_PIECE = 2_097_152;
 const TRIES_PER_PIECE = 7;
@@ -21,7 +21,7 @@ interface FileUpload {
   onError?(message: string): void;
 }
 
-/** Gives the server's reply, or `null` when it accepted none of the tries. */
+/** Returns the server's reply, or `null` if all tries have failed. */
 function* sendPiece(bytes: Uint8Array, headers: Headers) {
   for (let tries = 0; tries < TRIES_PER_PIECE; tries += 1) {
     const { response } = yield* call(Post, (ApiConfig.siteUrl ?? '') + ADDRESS, headers, bytes);
@@ -31,7 +31,7 @@ function* sendPiece(bytes: Uint8Array, headers: Headers) {
   return null;
 }
 
-/** Sends a file piece by piece, and never holds more of it than one. */
+/** Sends a file piece by piece, and holds only one piece in memory at a time. */
 export function* uploadFile({ file, fileId, token, onProgress, onSuccess, onError }: FileUpload) {
   const { size, read, close } = yield* call(files.open, file.uri);
   const pieceSize = Math.floor(Math.min(Math.max(size / 10, SMALLEST_PIECE), LARGEST_PIECE));

@@ -23,7 +23,7 @@ const UPLOAD = '/api/v2/media/upload/photo/';
 const NOT_SENT = texts.format(texts.error.api, texts.error.messageNotSent);
 
 const { now } = Date;
-/** The clock is so many ms ahead from now on. */
+/** Moves the clock ahead by this many ms. */
 const setClockAhead = (ms: number) => jest.spyOn(Date, 'now').mockImplementation(() => now() + ms);
 
 const nextTick = () => new Promise(setImmediate);
@@ -32,7 +32,10 @@ async function waitForRequest(isAwaited: (request: { path: string; body: unknown
   while (!control().requests.entries().some(isAwaited));
 }
 
-/** The member writes to Ada on both sides, and to Gus as an owner. */
+/**
+ * Signs in a member who has two conversations with the same contact, as an owner and as a sitter, and one with another
+ * sitter.
+ */
 async function signedIn() {
   const me = control().member(ME).id;
   const ada = control().make.combined({ name: 'Ada Moss' }).id;
@@ -52,7 +55,7 @@ const write = (client: Client, to: Conversation, body: string) =>
 const returned = (client: Client, to: Conversation) =>
   selectors.app.getReturnedMessages(client.state(), partiesOf(to).side, partiesOf(to).contactId);
 
-/** These two oldest first. */
+/** This function and `inThread` return the oldest message first. */
 const onServer = ({ ownerId, sitterId }: Conversation) =>
   control().marketplace.messagesBetween(String(ownerId), String(sitterId)).reverse();
 function inThread(client: Client, to: Conversation) {
@@ -64,7 +67,7 @@ const bodies = (messages: readonly object[]) =>
   messages.map((message) => ('body' in message ? message.body : undefined));
 
 describe('texts', () => {
-  test('each of 1,000 arrives once and in order or is back for the box, whatever the server does', async () => {
+  test('1,000 texts each arrive once and in order, or return to the message box, whatever the server does', async () => {
     const { client, toAda, toAdaAsSitter, toGus } = await signedIn();
     const conversations = [toAda, toAdaAsSitter, toGus];
     let seed = 20_261;
@@ -87,7 +90,7 @@ describe('texts', () => {
       const effect = fault === 'stall a while' ? 'stall' : fault;
       const end = control().fail({ method: 'POST', path: pathOf(to), effect, status: 500, delay, times: 1 });
       const abortController = new AbortController();
-      // No clock decides: the server goes on, or the app gives up, once the request is known to wait there.
+      // No timer is involved: once the request has reached the server, either the server goes on or the app gives up.
       if (effect === 'stall') {
         waitForRequest((request) => (request.body as { body?: string } | null)?.body === body).then(() =>
           fault === 'stall' ? abortController.abort() : end(),
@@ -112,7 +115,7 @@ describe('texts', () => {
     expect(new Set(plan.map(({ fault }) => fault)).size).toBe(faults.length + 1);
   }, 120_000);
 
-  test('a conversation that waits holds up its own next text, and no other conversation', async () => {
+  test('a text in flight delays the next text of its conversation, but no other conversation', async () => {
     const { client, toAda, toAdaAsSitter } = await signedIn();
     const release = control().fail({ path: pathOf(toAda), effect: 'stall', times: 1 });
     write(client, toAda, 'First');
@@ -126,7 +129,7 @@ describe('texts', () => {
     expect(selectors.isInboxStale(client.state())).toBe(true);
   });
 
-  test('is from whom the account names, whatever led to the conversation', async () => {
+  test('a text is sent with the id of the signed-in member, even if the conversation lacks it', async () => {
     const { client, toAda, toAdaAsSitter } = await signedIn();
     const unknown = { profileId: '', listingId: '' };
     write(client, { ...toAda, ...unknown, ownerId: '' }, 'Hi');
@@ -143,7 +146,7 @@ describe('texts', () => {
     ]);
   });
 
-  test('the box takes only the texts that it has seen', async () => {
+  test('the message box takes over only the texts that it has read', async () => {
     const { client, toAda } = await signedIn();
     control().fail({ path: pathOf(toAda), effect: 'refuse' });
     write(client, toAda, 'Hello?');
@@ -166,7 +169,7 @@ describe('texts', () => {
       }),
     );
 
-  test('a text whose answer was lost is found also where a page does not say whether others follow', async () => {
+  test('a text whose reply was lost is found even if the server does not say whether more pages follow', async () => {
     const { client, toAda } = await signedIn();
     write(client, toAda, 'First');
     await client.settled();
@@ -178,7 +181,7 @@ describe('texts', () => {
     expect([client.toasts(), bodies(inThread(client, toAda))]).toEqual([[], ['First', 'Hi']]);
   });
 
-  test('a hotel’s sign-in page is not taken for the answer', async () => {
+  test('a hotel’s sign-in page is not taken for the server’s reply', async () => {
     const { client, toAda } = await signedIn();
     jest.spyOn(axios, 'request').mockResolvedValue({ status: 200, data: '<html>Welcome</html>' });
     write(client, toAda, 'We have arrived');
@@ -189,7 +192,10 @@ describe('texts', () => {
     expect(bodies(returned(client, toAda))).toEqual(['We have arrived']);
   });
 
-  /** From now on nothing that is sent is answered, whether it arrives or not; gives what ends the waiting. */
+  /**
+   * From now on, no sent message gets a reply, whether it arrives or not. Returns a function that makes these requests
+   * fail.
+   */
   function loseReplies(to: Conversation, arrives: boolean) {
     control().fail({ method: 'POST', path: pathOf(to), effect: 'late', delay: 60_000 });
     const abortController = new AbortController();
@@ -208,7 +214,7 @@ describe('texts', () => {
     ['never arrived', false, ['Hi', 'Hi', 'Queued']],
     ['was carried out', true, ['Hi', 'Queued']],
   ])(
-    'after an end over a request that %s the box gets what the thread lacks',
+    'if the app is closed during a request that %s, the message box gets the texts that the thread lacks',
     async (_fate, arrives, back) => {
       const { client, toAda } = await signedIn();
       write(client, toAda, 'Hi');
@@ -217,14 +223,14 @@ describe('texts', () => {
       for (const body of ['Hi', 'Hi', 'Queued']) write(client, toAda, body);
       await client.until(() => onServer(toAda).length === (arrives ? 2 : 1));
       await writeStoreNow();
-      // Nothing that this run still does reaches the storage.
+      // From here on, the first run of the app must not write to the storage.
       AppConfig.storePersistor?.pause();
       giveUp();
 
       const restarted = await start();
       await restarted.open();
       await loadThread(restarted, toAda);
-      // What has left and isn't there may still be on its way.
+      // A text that was sent and isn't in the thread may still arrive.
       expect(bodies(returned(restarted, toAda))).toEqual(arrives ? back : []);
       setClockAhead(2 * ApiConfig.timeout);
       await loadThread(restarted, toAda);
@@ -236,9 +242,9 @@ describe('texts', () => {
 
   test.each([
     ['', true],
-    [', on a phone that had not noticed yet that the network is back', false],
+    [', even if the phone still counted as offline', false],
   ])(
-    'a text that waited for its turn, and left just before the app ended, does not come back%s',
+    'a queued text that was sent just before the app was closed does not return to the message box%s',
     async (_when, isConnected) => {
       const { client, toAda } = await signedIn();
       persistOutbox(client.store);
@@ -255,14 +261,14 @@ describe('texts', () => {
   );
 
   test.each([
-    ['comes all the same', [], []],
-    ['never comes', ['Hi'], [NOT_SENT]],
+    ['arrives all the same', [], []],
+    ['never arrives', ['Hi'], [NOT_SENT]],
   ])(
-    'a text that the app has given up stays out of the box until it can be told whether it %s',
+    'a text whose request has timed out stays out of the message box until it is known whether it %s',
     async (fate, back, toasts) => {
       const { client, toAda } = await signedIn();
       await loadThread(client, toAda);
-      const giveUp = loseReplies(toAda, fate === 'comes all the same');
+      const giveUp = loseReplies(toAda, fate === 'arrives all the same');
       const arrive = control().fail({ method: 'POST', path: pathOf(toAda), effect: 'stall', times: 1 });
       write(client, toAda, 'Hi');
       if (back.length)
@@ -285,9 +291,9 @@ describe('texts', () => {
 
   test.each([
     ['only later', false],
-    ['with the other member’s reply, before its own answer is given up', true],
+    ['before its request times out', true],
   ])(
-    'a text whose answer is lost stays out of the box when the thread brings it %s',
+    'a text whose reply is lost stays out of the message box if the thread shows it %s',
     async (_when, isLoaded) => {
       const { client, toAda } = await signedIn();
       await loadThread(client, toAda);
@@ -306,7 +312,7 @@ describe('texts', () => {
     ['has arrived', true, []],
     ['never arrived', false, ['Thanks!']],
   ])(
-    'a text that %s stays out of the box while its thread, never loaded, can’t tell',
+    'a text that %s and whose reply is lost stays out of the message box while its thread can’t be loaded',
     async (_fate, arrives, back) => {
       const { client, toAda } = await signedIn();
       const [me, ada] = [toAda.ownerId, toAda.sitterId].map((id) =>
@@ -330,10 +336,10 @@ describe('texts', () => {
   );
 
   test.each([
-    ['no answer', { effect: 'fail' }],
+    ['no reply', { effect: 'fail' }],
     ['a proxy’s error', { effect: 'refuse', status: 502, body: '<html>Bad Gateway</html>' }],
   ] as const)(
-    'a text that arrived and got %s has been sent, and nobody hears of it',
+    'a text that has arrived and got %s counts as sent, without an error message',
     async (_what, fault) => {
       const { client, toAda } = await signedIn();
       await loadThread(client, toAda);
@@ -347,7 +353,7 @@ describe('texts', () => {
     },
   );
 
-  test('a thread that is refused to the session tells nothing of a text whose answer was lost', async () => {
+  test('a 401 for the thread does not settle a text whose reply was lost', async () => {
     const { client, toAda } = await signedIn();
     await loadThread(client, toAda);
     control().fail({ method: 'POST', path: pathOf(toAda), effect: 'fail', carriesOut: true, times: 1 });
@@ -357,7 +363,7 @@ describe('texts', () => {
     expect([returned(client, toAda), client.toasts()]).toEqual([[], [texts.toast.messageInDoubt]]);
   });
 
-  test('a thread that is refused for good keeps no text out of its box', async () => {
+  test('a text whose reply was lost returns to the message box if the server rejects its thread for good', async () => {
     const { client, toAda } = await signedIn();
     await loadThread(client, toAda);
     control().fail({ method: 'POST', path: pathOf(toAda), effect: 'fail', times: 1 });
@@ -367,12 +373,12 @@ describe('texts', () => {
     expect(bodies(returned(client, toAda))).toEqual(['Hello?']);
   });
 
-  test.each(['before it left', 'before its own answer was lost'])(
-    'a thread that was asked %s, and answers late, puts no text back that has arrived',
+  test.each(['before the text was sent', 'before the text’s reply was lost'])(
+    'a thread that was requested %s and comes late does not return a text that has arrived',
     async (moment) => {
       const { client, toAda } = await signedIn();
       const path = pathOf(toAda);
-      const askThread = () => {
+      const requestThread = () => {
         const { sitterId: contactId } = toAda;
         const load = actions.api.owner.loadConversations({ id: contactId, data: { contactId } });
         return delayReplies({ client, control }, { path, effect: 'late' }, { ...load, forceReload: true });
@@ -383,21 +389,21 @@ describe('texts', () => {
       control().requests.clear();
       const giveUp = loseReplies(toAda, true);
       const release = control().fail({ method: 'POST', path, effect: 'stall', times: 1 });
-      let answerThread = moment === 'before it left' ? await askThread() : undefined;
+      let deliverThread = moment === 'before the text was sent' ? await requestThread() : undefined;
       write(client, toAda, 'Hi');
       await waitForRequest(({ body }) => Boolean(body));
-      answerThread ??= await askThread();
+      deliverThread ??= await requestThread();
       control().fail({ method: 'GET', path, effect: 'fail' });
       giveUp();
       await client.until(() => client.toasts().length > 0);
       release();
       while (onServer(toAda).length < 2) await nextTick();
-      await answerThread();
+      await deliverThread();
       expect(returned(client, toAda)).toEqual([]);
     },
   );
 
-  test('of two equal texts the one that never arrived is back, though the thread shows the other', async () => {
+  test('of two equal texts, the one that never arrived returns to the message box, though the thread shows the other', async () => {
     const { client, toAda } = await signedIn();
     await loadThread(client, toAda);
     control().fail({ method: 'POST', path: pathOf(toAda), effect: 'fail', times: 1 });
@@ -405,13 +411,18 @@ describe('texts', () => {
     write(client, toAda, 'Hello?');
     await client.settled();
 
-    const answer = control().fail({ method: 'POST', path: pathOf(toAda), effect: 'late', delay: 60_000 });
+    const deliverReply = control().fail({
+      method: 'POST',
+      path: pathOf(toAda),
+      effect: 'late',
+      delay: 60_000,
+    });
     write(client, toAda, 'Hello?');
     while (onServer(toAda).length < 1) await nextTick();
     reconnect();
-    // Once ahead of the answer, and once behind it.
+    // Once before the reply, and once after it.
     await loadThread(client, toAda);
-    answer();
+    deliverReply();
     await client.settled();
     setClockAhead(2 * ApiConfig.timeout);
     await loadThread(client, toAda);
@@ -425,11 +436,14 @@ describe('texts', () => {
   };
   test.each([
     [
-      'before it leaves',
+      'before a text is sent',
       () => jest.spyOn(selectors.app, 'getNewestKnownMessageId').mockImplementationOnce(broken),
     ],
-    ['while it is sent', () => jest.spyOn(conversations, 'conversationWith').mockImplementationOnce(broken)],
-  ])('an error %s holds up neither a text nor the next', async (_when, breakOnce) => {
+    [
+      'while a text is sent',
+      () => jest.spyOn(conversations, 'conversationWith').mockImplementationOnce(broken),
+    ],
+  ])('an exception %s does not block the queue', async (_when, breakOnce) => {
     const { client, toAda } = await signedIn();
     jest.spyOn(console, 'error').mockImplementation();
     breakOnce();
@@ -443,7 +457,7 @@ describe('texts', () => {
     expect(bodies(returned(client, toAda))).toEqual(['One']);
   });
 
-  test('a text that was sent without a network is back at once', async () => {
+  test('a text that was sent offline returns to the message box at once', async () => {
     const { client, toAda } = await signedIn();
     client.store.dispatch(actions.app.updateConnectionStatus({ data: { isConnected: false } }));
     control().fail({ path: '*', effect: 'fail' });
@@ -452,7 +466,7 @@ describe('texts', () => {
     expect(bodies(returned(client, toAda))).toEqual(['From the tunnel']);
   });
 
-  test('a logout empties the queue, and the conversation is free for the next sign-in', async () => {
+  test('a logout empties the queue, and the conversation is not blocked after the next sign-in', async () => {
     const { client, toAda } = await signedIn();
     const release = control().fail({ path: pathOf(toAda), effect: 'stall' });
     write(client, toAda, 'Under way');
@@ -474,9 +488,9 @@ describe('texts', () => {
     ['a failed sign-in', ME, ['Typed', 'Refused', 'A review']],
     ['a failed sign-in', 'owner@example.com', []],
     ['a logout', 'owner@example.com', []],
-  ])('after %s, %s finds of what was not sent: %j', async (end, member, found) => {
+  ])('after %s, %s finds these unsent texts: %j', async (end, member, found) => {
     const { client, ...conversations } = await signedIn();
-    // The record that led there named only the contact.
+    // Some scenes open a conversation without the member's own id.
     const toAda = { ...conversations.toAda, ownerId: '' };
     const type = () => client.store.dispatch(saveMessageDraft({ data: { ...toAda, body: 'Typed' } }));
     control().fail({ path: pathOf(toAda), effect: 'refuse' });
@@ -487,7 +501,7 @@ describe('texts', () => {
     await client.settled();
     if (end === 'a logout') {
       await client.perform(actions.app.logout());
-      // The scene takes a moment to leave.
+      // The conversation stays mounted for a moment after the logout.
       type();
     }
     await writeStoreNow();
@@ -509,7 +523,7 @@ describe('texts', () => {
 });
 
 describe('photos', () => {
-  /** The picker tells the size of the original, as on Android. */
+  /** As on Android, `fileSize` is the size of the original, not of the file that is read. */
   function sendPhoto(client: Client, to: Conversation, content: Buffer | Error, fileName?: string) {
     jest.spyOn(files, 'readAsBase64').mockImplementationOnce(async () => {
       if (content instanceof Error) throw content;
@@ -530,7 +544,7 @@ describe('photos', () => {
     [786_432, 'Rex at the café [1].png', ['1048576'], /^Rex%20at%20the%20caf%C3%A9%20%5B1%5D\.png$/],
     [786_433, 'IMG_7', ['1048576', '1048580'], /^IMG_7\.jpeg$/],
     [2_249_999, undefined, ['1048576', '2097152', '3000000'], /^\d{1,7}\.jpeg$/],
-  ])('one of %i bytes called %s goes up whole', async (size, fileName, ends, name) => {
+  ])('a photo of %i bytes with the name %s is uploaded completely', async (size, fileName, ends, name) => {
     const { client, toAda } = await signedIn();
     const content = randomBytes(size);
     await sendPhoto(client, toAda, content, fileName);
@@ -540,7 +554,7 @@ describe('photos', () => {
     expect(storedPhotos(toAda).map((stored) => stored?.equals(content))).toEqual([true]);
   });
 
-  test('it shows at once, holds no text up, stays out of storage, and gives way to the server’s', async () => {
+  test('a photo shows at once, delays no text, is not persisted, and is replaced by the server’s message', async () => {
     const { client, toAda } = await signedIn();
     const content = randomBytes(30);
     const source = content.toString('base64');
@@ -563,7 +577,7 @@ describe('photos', () => {
     expect(bodies(onServer(toAda))).toEqual(['Meanwhile', '']);
   });
 
-  test('it goes up while a text waits, and its message comes after that text', async () => {
+  test('a photo uploads while a text is in flight, and its message follows that text', async () => {
     const { client, toAda } = await signedIn();
     const release = control().fail({ path: pathOf(toAda), effect: 'stall', times: 1 });
     write(client, toAda, 'Look');
@@ -574,7 +588,7 @@ describe('photos', () => {
     expect(onServer(toAda).map(({ type }) => type)).toEqual(['message', 'message-photo']);
   });
 
-  test('loading the thread meanwhile neither drops it nor takes it for the cursor', async () => {
+  test('loading the thread during an upload neither removes the photo nor uses it as the cursor', async () => {
     const { client, toAda } = await signedIn();
     const refresh = () =>
       client.perform(actions.app.owner.refreshConversation({ data: { contactId: toAda.sitterId } }));
@@ -596,7 +610,7 @@ describe('photos', () => {
     expect(inThread(client, toAda).map(({ id }) => id)).toEqual(onServer(toAda).map(({ id }) => id));
   });
 
-  test('one that was under way when the app ended is left for the box to tell of', async () => {
+  test('a photo that was uploading when the app was closed returns to the message box', async () => {
     const { client, toAda } = await signedIn();
     control().fail({ path: UPLOAD, effect: 'stall' });
     sendPhoto(client, toAda, randomBytes(30));
@@ -607,7 +621,7 @@ describe('photos', () => {
     expect(returned(restarted, toAda)).toMatchObject([{ tmpId: '9000000' }]);
   });
 
-  test('an error before its message leaves does not leave it in the thread as if sent', async () => {
+  test('after an exception before its message is sent, a photo does not stay in the thread as if sent', async () => {
     const { client, toAda } = await signedIn();
     jest.spyOn(console, 'error').mockImplementation();
     jest.spyOn(selectors.app, 'getNewestKnownMessageId').mockImplementationOnce(() => {
@@ -620,7 +634,7 @@ describe('photos', () => {
     expect([inThread(client, toAda), returned(client, toAda).length]).toEqual([[], 1]);
   });
 
-  test('one whose message was lost is not taken for the next, which has arrived', async () => {
+  test('a photo whose message was lost is not taken for the next one, which has arrived', async () => {
     const { client, toAda } = await signedIn();
     const load = actions.api.owner.loadConversations({
       data: { contactId: toAda.sitterId },
@@ -641,7 +655,7 @@ describe('photos', () => {
     expect(inThread(client, toAda).map(({ id }) => id)).toEqual([onServer(toAda)[0].id]);
   });
 
-  test('two at once arrive in their own threads', async () => {
+  test('two photos at the same time arrive in their own threads', async () => {
     const { client, toAdaAsSitter, toGus } = await signedIn();
     const sent = [toAdaAsSitter, toGus].map((to) => ({ to, content: randomBytes(800_000) }));
     await Promise.all(sent.map(({ to, content }) => sendPhoto(client, to, content)));
@@ -656,33 +670,39 @@ describe('photos', () => {
   test.each([
     ['its file is gone', new Error('No such file'), null, 0],
     ['its file is empty', Buffer.alloc(0), null, 0],
-    ['the token is refused', twoPieces, { path: TOKEN, effect: 'refuse' }, 0],
-    ['nothing answers for the token', twoPieces, { path: TOKEN, effect: 'fail' }, 0],
-    ['a piece is refused', twoPieces, { path: UPLOAD, effect: 'refuse' }, 1],
-    ['a piece breaks off', twoPieces, { path: UPLOAD, effect: 'fail' }, 1],
-    ['its message is refused', twoPieces, { path: '*/conversations/*', effect: 'refuse' }, 2],
-    ['its message breaks off', twoPieces, { path: '*/conversations/*', effect: 'fail' }, 2],
-  ] as const)('when %s it leaves the thread, which is told once', async (_case, content, rule, pieces) => {
-    const { client, toAdaAsSitter: to } = await signedIn();
-    const errors = () => selectors.app.getApp(client.state()).error.count;
-    const errorsBefore = errors();
-    if (rule) control().fail({ ...rule, times: 1 });
-    expect(await sendPhoto(client, to, content)).not.toBeNull();
-    await client.settled();
+    ['the token is rejected', twoPieces, { path: TOKEN, effect: 'refuse' }, 0],
+    ['the token request gets no reply', twoPieces, { path: TOKEN, effect: 'fail' }, 0],
+    ['a piece is rejected', twoPieces, { path: UPLOAD, effect: 'refuse' }, 1],
+    ['a piece gets no reply', twoPieces, { path: UPLOAD, effect: 'fail' }, 1],
+    ['its message is rejected', twoPieces, { path: '*/conversations/*', effect: 'refuse' }, 2],
+    ['its message gets no reply', twoPieces, { path: '*/conversations/*', effect: 'fail' }, 2],
+  ] as const)(
+    'a photo leaves the thread and is reported once if %s',
+    async (_case, content, rule, pieces) => {
+      const { client, toAdaAsSitter: to } = await signedIn();
+      const errors = () => selectors.app.getApp(client.state()).error.count;
+      const errorsBefore = errors();
+      if (rule) control().fail({ ...rule, times: 1 });
+      expect(await sendPhoto(client, to, content)).not.toBeNull();
+      await client.settled();
 
-    // A message without an answer is left for the box to tell of.
-    const isLeft = rule?.path === '*/conversations/*' && rule.effect === 'fail';
-    expect([inThread(client, to), onServer(to), returned(client, to).length]).toEqual([
-      [],
-      [],
-      Number(isLeft),
-    ]);
-    expect(requests().filter((request) => request.endsWith(UPLOAD))).toHaveLength(pieces);
-    // The shell would show a toast for each error that is counted.
-    expect([errors() - errorsBefore, client.toasts()]).toEqual([0, isLeft ? [] : [texts.toast.photoNotSent]]);
+      // If the message got no reply, the photo returns to the message box, which reports it.
+      const isLeft = rule?.path === '*/conversations/*' && rule.effect === 'fail';
+      expect([inThread(client, to), onServer(to), returned(client, to).length]).toEqual([
+        [],
+        [],
+        Number(isLeft),
+      ]);
+      expect(requests().filter((request) => request.endsWith(UPLOAD))).toHaveLength(pieces);
+      // The shell would show a toast for each error that is counted.
+      expect([errors() - errorsBefore, client.toasts()]).toEqual([
+        0,
+        isLeft ? [] : [texts.toast.photoNotSent],
+      ]);
 
-    await sendPhoto(client, to, randomBytes(30));
-    await client.settled();
-    expect(onServer(to)).toHaveLength(1);
-  });
+      await sendPhoto(client, to, randomBytes(30));
+      await client.settled();
+      expect(onServer(to)).toHaveLength(1);
+    },
+  );
 });

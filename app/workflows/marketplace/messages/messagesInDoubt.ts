@@ -9,9 +9,14 @@ import { removeLocalPhoto, showNotSentToast } from './notSent';
 
 const { removeFromOutbox, updateOutgoingMessage } = actions.app.messages;
 
-/** What the thread holds has arrived; what it lacks hasn't, once that is too late to come. */
+/**
+ * Settles messages whose reply was lost. Those that are in the thread have arrived. The others count as not sent once
+ * they can no longer arrive (`latestArrival`), and return to the message box. `requestedAt` is when the thread was
+ * requested.
+ */
 export function* settleMessagesInDoubt(side: Side, contactId: Id, requestedAt: number) {
-  // What is under way may stand there ahead of its answer, and look the same.
+  // A message in flight may already be in the thread, and have the same text as one in doubt. So nothing can be settled
+  // until its reply has come.
   const next = yield* select(selectors.app.getNextOutgoingMessage, side, contactId);
   if (next?.stage === 'underWay') return;
   const inDoubt = yield* select(selectors.app.getMessagesInDoubt, side, contactId);
@@ -24,7 +29,7 @@ export function* settleMessagesInDoubt(side: Side, contactId: Id, requestedAt: n
     yield* put(updateOutgoingMessage({ data: { message, updated: { ...message, stage: 'returned' } } }));
   for (const message of [...arrived, ...missing]) yield* removeLocalPhoto(message);
   if (arrived.length) yield* markInboxStale();
-  // The message box tells of photos.
+  // For photos, the message box shows this toast itself.
   const unsent = missing.find(isText);
   if (unsent) yield* showNotSentToast(unsent, null);
 }

@@ -5,14 +5,17 @@ import { texts } from '../../../texts/texts';
 import { describeError, getErrorReason } from '../../changes/errorReplies';
 import { sides } from '../sides';
 
-/** What stands for a photo in its thread goes once it is known what has become of it. */
+/** Removes the local copy of a photo from its thread, once it is known whether the photo has arrived. */
 export function* removeLocalPhoto(message: NewMessage) {
   if (isText(message)) return;
   const { side, contactId } = partiesOf(message);
   yield* put(sides[side].app.removeLocalPhoto({ data: { contactId, fileId: message.tmpId } }));
 }
 
-/** `done` is that to the step which failed, if there was one. */
+/**
+ * Shows that a message wasn't sent, and removes the local copy of a photo from its thread. `done` belongs to the
+ * request that has failed, if any was sent.
+ */
 export function* showNotSentToast(message: NewMessage, done: { data?: unknown } | null) {
   yield* removeLocalPhoto(message);
   const general = isText(message)

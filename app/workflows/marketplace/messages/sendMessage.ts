@@ -25,7 +25,10 @@ import { showNotSentToast } from './notSent';
 
 const { removeFromOutbox, updateOutgoingMessage } = actions.app.messages;
 
-/** Without an answer only what follows in the thread can tell whether it has arrived. */
+/**
+ * Marks the message as in flight, and notes the time and the newest message of its thread. If the reply is lost, only
+ * messages that are newer than the noted one can show whether this message has arrived.
+ */
 function* markUnderWay(message: OutgoingMessage) {
   const { side, contactId } = partiesOf(message);
   const newestKnownId = yield* select(selectors.app.getNewestKnownMessageId, side, contactId);
@@ -55,7 +58,10 @@ function* post(message: OutgoingMessage) {
   return yield* request<Message>(sides[side].api.createConversation({ data, suppressError: true }));
 }
 
-/** However alike they are, those that are unheard there aren't this one. */
+/**
+ * The server has stored this message as `id`. Earlier messages with the same text, whose reply was lost, must not be
+ * taken for it. So each message in doubt notes the id in `others`.
+ */
 function* settleArrived(message: OutgoingMessage, { id }: Message) {
   const { side, contactId } = partiesOf(message);
   yield* put(removeFromOutbox({ data: { messages: [message] } }));
@@ -66,7 +72,10 @@ function* settleArrived(message: OutgoingMessage, { id }: Message) {
   yield* markInboxStale();
 }
 
-/** Its thread tells at once whether it has arrived, or as soon as it can. */
+/**
+ * Reloads the thread to see whether a message whose reply was lost has arrived. If the thread can't show that yet, a
+ * forked task continues to reload it while the next messages are sent.
+ */
 function* checkMessageDelivery(message: MessageInDoubt) {
   const { side, contactId } = partiesOf(message);
   yield* withTimeout(() => reloadThread(side, contactId));
@@ -90,8 +99,9 @@ function* deliver(message: OutgoingMessage & { stage: 'underWay' }) {
 }
 
 /**
- * The message stands in the outbox already. One task at a time empties a conversation's part of it, each message
- * after the answer to the one before: requests that travel together may overtake each other.
+ * Sends the outbox messages of one conversation, one after another: requests that are in flight together may overtake
+ * each other. The reducer has already added the new message to the outbox, so a task that is already running for this
+ * conversation also sends it.
  */
 export function* sendMessage(action: AppAction<NewMessage>) {
   const { side, contactId } = partiesOf(action.data);
@@ -105,7 +115,8 @@ export function* sendMessage(action: AppAction<NewMessage>) {
       try {
         yield* deliver(yield* markUnderWay(message));
       } catch (error) {
-        // It must hold up neither the message nor those behind it.
+        // An error must not block the queue. Unless the message is already settled, it may have been sent, so it counts
+        // as in doubt.
         reportError(error);
         const first = yield* next();
         if (first !== message && first?.stage !== 'underWay') continue;

@@ -28,7 +28,7 @@ function* showLocalPhoto(photo: PickedPhoto) {
   yield* put(sides[side].app.createConversation({ data: message }));
 }
 
-/** Gives the DONE of the upload, or `null` when the file is gone. */
+/** Returns the DONE of the upload, or `null` if the file can't be read. */
 function* readAndUpload(photo: PickedPhoto) {
   const { fileId, filePath, ownerId, sitterId } = photo;
   const source = yield* call(() => files.readAsBase64(filePath).catch(() => null));
@@ -39,7 +39,7 @@ function* readAndUpload(photo: PickedPhoto) {
   return yield* perform(actions.app.uploadPhoto({ data: { ...photo, source } }));
 }
 
-/** The photo joins its conversation's queue when it is uploaded, so texts written meanwhile don't wait for it. */
+/** Uploads a photo, then queues its message. Texts that are written during the upload don't wait for it. */
 export function* sendMessagePhoto(action: AppAction<PickedPhoto>) {
   const { fileId, contactType, ownerId, sitterId, profileId, listingId } = action.data;
   const conversation = { contactType, ownerId, sitterId, profileId, listingId };

@@ -7,7 +7,7 @@ import { uploadFile } from './fileUploader';
 const { start } = clientsForTests('quiet');
 const file = { uri: 'file:///photo', name: 'photo.jpg' };
 
-/** The sandbox has no general upload: this stands in for it, and refuses the first tries. */
+/** Replaces the upload endpoint, which the sandbox lacks. It rejects the first `refusals` requests. */
 function serverFor(size: number, refusals = 0) {
   const close = jest.fn();
   jest
@@ -44,12 +44,19 @@ test.each([
 test.each([
   [6, 8, [0.5, 1, { status: true }]],
   [7, 7, ['Too many retries.']],
-])('a piece that is refused %i times', async (refusals, tries, expected) => {
+])('if the server rejects a piece %i times, %i requests are sent', async (refusals, tries, expected) => {
   const { pieces, close } = serverFor(2 * 262_144, refusals);
-  const told: unknown[] = [];
-  const tell = (news: unknown) => void told.push(news);
-  const upload = { file, fileId: '1', token: 'token', onProgress: tell, onSuccess: tell, onError: tell };
+  const reported: unknown[] = [];
+  const report = (value: unknown) => void reported.push(value);
+  const upload = {
+    file,
+    fileId: '1',
+    token: 'token',
+    onProgress: report,
+    onSuccess: report,
+    onError: report,
+  };
   await (await start()).run(() => uploadFile(upload));
-  expect([pieces.length, told]).toEqual([tries, expected]);
+  expect([pieces.length, reported]).toEqual([tries, expected]);
   expect(close).toHaveBeenCalledTimes(1);
 });

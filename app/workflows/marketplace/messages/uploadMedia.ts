@@ -6,7 +6,7 @@ import { requestUploadToken } from './uploadPhoto';
 
 const FILE_ID = '123';
 
-/** The general upload, of bytes. Photos of conversations go by `uploadPhoto`. */
+/** Uploads a file as binary data. Photos in conversations use `uploadPhoto`. */
 export function* uploadMedia(action: AppAction<{ photo: LocalFile }>) {
   const tokenReply = yield* requestUploadToken();
   if (isSuccess(tokenReply) && tokenReply.data) {

@@ -12,10 +12,10 @@ const { medias } = actions.api;
 /** In characters of the base64 text. */
 const PIECE_LENGTH = 1_048_576;
 
-/** Only the last piece is answered with the stored `file`. */
+/** The stored `file`, which only the reply to the last piece has. */
 export type PieceReply = { file?: { id: Id; file?: string } };
 
-/** A token serves one upload. */
+/** Always requests a new token, because one is valid for a single upload. */
 export const requestUploadToken = () =>
   request<{ token: string }>(medias.uploadToken({ forceReload: true, suppressError: true }));
 
@@ -24,13 +24,19 @@ function uploadName(fileName: string | undefined) {
   return encodeURI(name.includes('.') ? name : `${name}.jpeg`);
 }
 
-/** Not the picker's size: Android tells that of the original, and hands over a compressed copy. */
+/**
+ * The size of the file that is sent. The image picker doesn't know this size: on Android it reports that of the
+ * original, but returns a compressed copy.
+ */
 function bytesIn(base64: string) {
   const padding = base64.endsWith('==') ? 2 : base64.endsWith('=') ? 1 : 0;
   return Math.floor(((base64.length - padding) * 3) / 4);
 }
 
-/** Gives the answer to the last piece that was sent; `null` for an empty file. */
+/**
+ * Sends the pieces one after another until one fails. Returns the DONE of the last one sent, or `null` for an empty
+ * file.
+ */
 function* sendPieces(
   { source, fileId, fileName, contactType, ownerId, sitterId }: PhotoUpload,
   token: string,
@@ -61,7 +67,10 @@ function* sendPieces(
   return done;
 }
 
-/** Its DONE tells the `status` of its last request and, once it had a token, carries the last piece's reply. */
+/**
+ * Uploads a photo. The DONE has the `status` of the last request and, if there was an upload token, the reply to the
+ * last piece as `data`.
+ */
 export function* uploadPhoto(action: AppAction<PhotoUpload>) {
   const tokenReply = yield* requestUploadToken();
   if (isSuccess(tokenReply) && tokenReply.data) {

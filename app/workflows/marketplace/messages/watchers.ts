@@ -8,7 +8,7 @@ import { uploadPhoto } from './uploadPhoto';
 
 const { app } = actions;
 
-/** Starts listening for what members send. */
+/** Binds the tasks that send messages and upload photos to their actions. */
 export function* watchMessages() {
   yield* handleAction(app.messages.sendMessage, () => sendMessage);
   yield* runAfter(

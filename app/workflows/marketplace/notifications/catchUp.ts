@@ -14,7 +14,7 @@ export function* refreshNotifications() {
   yield* put(actions.api.notifications.load({ ...WITHOUT_PROGRESS, filters }));
 }
 
-/** Pushes reach the app only while it is open: what they told in an absence is asked for when the member returns. */
+/** Pushes reach the app only while it is open. When the member returns, this loads what the missed pushes were about. */
 export function* catchUp() {
   if (yield* isActiveMember()) {
     yield* refreshNotifications();

@@ -12,7 +12,7 @@ const { app } = actions;
 
 const contactIdOf = (side: Side, { body }: Notice) => (side === 'owner' ? body.sitterId : body.ownerId);
 
-/** Something new stands in the thread now, and in the inbox, which loads when it shows. */
+/** The conversation has a new message. Its thread reloads if it is on screen, and the inbox when it is next opened. */
 export const loadOpenConversation = (side: Side): Step =>
   function* (notice) {
     yield* markInboxStale();
@@ -35,12 +35,15 @@ export const navigateToConversation = (side: Side): Step =>
     yield* navigateToScene(notice, { scene: 'Conversation', params }, match);
   };
 
-/** Its unread messages give the tab its dot. */
+/** Reloads the inbox, because its unread messages decide whether the tab shows a dot. */
 export function* loadInboxNewMessages() {
   yield* put({ ...(yield* createInboxLoad()), ...WITHOUT_PROGRESS });
 }
 
-/** The inbox first: whoever loads the thread has read it, and an inbox on its way would be asked again. */
+/**
+ * Requests the inbox before the thread, so that the inbox usually arrives first. Loading a thread marks it as read on
+ * the server, so an inbox load that is still in flight when the thread arrives is sent again.
+ */
 export const loadNewMessage = (side: Side): Step =>
   function* (notice) {
     yield* loadInboxNewMessages();

@@ -6,11 +6,12 @@ import { type Push, wasNotNotificationPress } from '../../../model/notifications
 import { selectors } from '../../../selectors/selectors';
 import { isUserAuthenticated } from '../../session/isUserAuthenticated';
 
-/** A push for nobody is dropped. */
+/** Hands a push to `notificationReceived`. Ignores it while nobody is signed in. */
 export function* handlePushNotification({ data: { payload, customKeys, state } }: AppAction<Push>) {
   if (!state || !(yield* isUserAuthenticated())) return;
 
-  // No scene can open yet: `startFlow` hands it over, as one that launched the app.
+  // No scene can open during the start. So the pressed notification is stored like one that launched the app, and
+  // `startFlow` handles it later.
   if (!wasNotNotificationPress(state) && (yield* select(selectors.app.isStarting))) {
     AppConfig.launchOptions = { ...AppConfig.launchOptions, payload, customKeys, state };
     return;

@@ -11,16 +11,16 @@ import type { NotificationBody } from '../../../model/records/notifications';
 import { stringifyIds } from '../../../model/stringifyIds';
 import { selectors } from '../../../selectors/selectors';
 
-/** A notification together with what the app knew when it arrived. Any field of its body may be missing. */
+/** A notification together with what the store knew when it arrived. Any field of its body may be missing. */
 export interface Notice {
   type?: string;
   body: NotificationBody;
   hasBody: boolean;
   customKeys: CustomKeys;
-  /** A marketing push: its keys stand in for the body. */
+  /** The notification is a marketing push, which has `customKeys` in place of a body. */
   isFromCustomKeys: boolean;
   isPressed: boolean;
-  /** As text, as the records name their members. */
+  /** A string, like the ids of members in records. */
   myId: string;
   myProfileId?: Id;
   myListingIds: readonly Id[];
@@ -28,10 +28,16 @@ export interface Notice {
   navigation: NavigationState;
 }
 
-/** Ends the notification's task where it stands: it is neither counted as pressed nor acknowledged. */
+/**
+ * A step returns this to end the notification's task. The notification is then neither tracked as pressed nor
+ * acknowledged.
+ */
 export const STOP = 'stop';
 
-/** One thing that is done about a notification. It may return `STOP`; when it lacks what it reads, it does nothing. */
+/**
+ * One thing to do about a notification, such as a load. A step does nothing if the notification lacks a field that it
+ * needs. It may return `STOP`.
+ */
 export type Step = (notice: Notice) => Generator;
 
 export function* readNotice({ type, body, customKeys, state }: PushNotificationData) {
@@ -62,13 +68,16 @@ function withApplicationIds(notice: Notice, application?: ApplicationReference):
   return { ...notice, body: { ...notice.body, id, assignmentId, listingId } };
 }
 
-/** These steps find `id`, `assignmentId` and `listingId` of the body's application in place of the body's own. */
+/** Runs the steps with the `id`, `assignmentId` and `listingId` of `body.application` in place of the body's own. */
 export const forApplication =
   (...steps: Step[]): Step =>
   (notice) =>
     runSteps(steps, withApplicationIds(notice, notice.body.application));
 
-/** The same, once for each of the body's applications. */
+/**
+ * Runs the steps once for each of `body.applications`, with its `id`, `assignmentId` and `listingId` in place of the
+ * body's own.
+ */
 export const forEachApplication = (...steps: Step[]): Step =>
   function* (notice) {
     const { applications } = notice.body;

@@ -33,7 +33,7 @@ async function receive(client: Client, push: Push) {
   await client.settled();
 }
 
-/** What the marketplace pushes to the member while the act takes place. */
+/** Returns the last push that the marketplace sends to the member during `act`. */
 function pushFor({ id }: { id: string }, act: () => unknown): Push {
   let last: Push = {};
   const stop = control().onPush(id, ({ payload }) => {
@@ -50,7 +50,7 @@ const sitterWrites = (body = 'Hello') =>
   pushFor(cast.owner, () => cast.make.message(cast.owner, cast.sitter, { by: 'sitter', body }));
 
 describe('a push', () => {
-  test('of a message brings it into the inbox, unread, and the conversation out of the archive', async () => {
+  test('about a message adds it to the inbox as unread, and takes the conversation out of the archive', async () => {
     cast.make.archive(cast.owner, cast.sitter, 'owner');
     const client = await signedIn('owner');
     await client.request(api.messages.loadArchived());
@@ -67,7 +67,7 @@ describe('a push', () => {
     ]);
   });
 
-  test('that comes late leaves the conversation in the archive, where the member has put it since', async () => {
+  test('that comes late leaves a conversation in the archive if the member has archived it since', async () => {
     const push = sitterWrites();
     cast.make.archive(cast.owner, cast.sitter, 'owner');
     const client = await signedIn('owner');
@@ -76,7 +76,7 @@ describe('a push', () => {
     expect(selectors.getArchivedMessages(client.state())).toHaveLength(1);
   });
 
-  test('of a message is read by who has the conversation on the screen, and not beneath another page', async () => {
+  test('about a message marks it as read if the conversation is on screen, but not if another page covers it', async () => {
     const client = await signedIn('owner');
     const { owner, sitter, profile, home } = cast;
     const params = { ownerId: owner.id, sitterId: sitter.id, profileId: profile.id, listingId: home.id };
@@ -92,7 +92,7 @@ describe('a push', () => {
     expect(await isRead('Unseen')).toBe(false);
   });
 
-  test('that came while the app was away is made up for on return', async () => {
+  test('that was missed while the app was in the background is made up for when the member returns', async () => {
     const { owner, sitter, profile, home } = cast;
     const client = await signedIn('owner');
     const pair = { contactType: 'sitter', ownerId: owner.id, sitterId: sitter.id } as const;
@@ -109,18 +109,18 @@ describe('a push', () => {
     expect(selectors.getNotificationsCount(client.state())).toBe(1);
   });
 
-  test('that was read on another phone leaves the list on return, also further down', async () => {
+  test('that was read on another phone leaves the list when the member returns, also far down the list', async () => {
     for (let nth = 0; nth < 15; nth += 1) cast.make.notification(cast.owner, 'system-tncupdate');
     const client = await signedIn('owner');
     await client.request(api.notifications.load({ forceReload: true, filters: { limit: 15 } }));
-    const held = () => selectors.getNotifications(client.state());
-    control().marketplace.notifications.get(held()[12].id).isRead = true;
+    const listed = () => selectors.getNotifications(client.state());
+    control().marketplace.notifications.get(listed()[12].id).isRead = true;
     await client.perform(app.notifications.catchUp());
     await client.settled();
-    expect(held()).toHaveLength(14);
+    expect(listed()).toHaveLength(14);
   });
 
-  test('that was missed without a network is looked for without a word, and again later', async () => {
+  test('that was missed causes no error message if catching up fails', async () => {
     const client = await signedIn('owner');
     await client.perform(app.notifications.catchUp());
     await client.settled();
@@ -137,7 +137,7 @@ describe('a push', () => {
     expect(client.state().app.app.error).toEqual(error);
   });
 
-  test('that names its records by numbers has the same effect', async () => {
+  test('with numbers as ids has the same effect', async () => {
     cast.make.archive(cast.owner, cast.sitter, 'owner');
     const client = await signedIn('owner');
     await client.request(api.messages.loadArchived());
@@ -148,18 +148,18 @@ describe('a push', () => {
     expect(selectors.getArchivedMessages(client.state())).toEqual([]);
   });
 
-  test('of applications for two sits loads them both', async () => {
+  test('about applications for two sits loads both', async () => {
     const client = await signedIn('owner');
     const sits = [cast.sit, cast.make.sit(cast.home, { from: 30, to: 35 })];
     const push = pushFor(cast.owner, () => apply(control().marketplace, sits, cast.profile.id, 'Both!'));
     await receive(client, push);
-    const held = (push.payload?.body?.applications ?? []).map(({ id = '' }) =>
+    const loaded = (push.payload?.body?.applications ?? []).map(({ id = '' }) =>
       selectors.getOwnerApplication(client.state(), id),
     );
-    expect(held).toMatchObject(sits.map(({ id }) => ({ assignmentId: id })));
+    expect(loaded).toMatchObject(sits.map(({ id }) => ({ assignmentId: id })));
   });
 
-  test('leaves its conversation on top alone, and opens it anew when it lies deeper or is another', async () => {
+  test('does not reopen its conversation while that is on top, but does if another scene or conversation is', async () => {
     const client = await signedIn('sitter');
     const dateChange = pushFor(cast.sitter, () =>
       cast.make.application(cast.sit, cast.sitter, { history: ['assignment-datechange'] }),
@@ -192,7 +192,7 @@ describe('a push', () => {
     ]);
   });
 
-  test('closes no page of the site, on which the member may be writing, and opens over it once', async () => {
+  test('closes no web page that may have unsaved input, and opens its scene once on top of it', async () => {
     const client = await signedIn('owner');
     const push = sitterWrites();
     await receive(client, push);
@@ -214,10 +214,10 @@ describe('a push', () => {
   });
 
   test.each([
-    ['a stranger', 'other', {}],
-    ['who has sent it', 'sitter', {}],
-    ['a stranger, about a sit', 'other', { type: 'feedback-received' }],
-  ])('of a member who has signed out leads nowhere for %s', async (_whom, next, change) => {
+    ['another member', 'other', {}],
+    ['the sender of its message', 'sitter', {}],
+    ['another member, about a sit,', 'other', { type: 'feedback-received' }],
+  ])('for a member who has signed out is ignored if it reaches %s', async (_whom, next, change) => {
     cast.make.listing(cast.make.owner({ name: 'Ada Moss', email: 'other@example.com' }));
     const { payload } = pushFor(cast.owner, () =>
       cast.make.notification(cast.owner, 'application-cancelled', {
@@ -233,7 +233,7 @@ describe('a push', () => {
     ]);
   });
 
-  test('leads on a member who has renewed on another device, when their return has told so', async () => {
+  test('opens its scene for a member who has renewed on another device, as soon as the account has loaded', async () => {
     const { membership } = cast.sitter;
     const { expiryDate } = membership;
     membership.expiryDate = control().clock.day(-1);
@@ -248,7 +248,7 @@ describe('a push', () => {
     expect([client.flow(), client.scene()]).toEqual(['AppSitterRoot', 'Conversation']);
   });
 
-  test('does nothing for nobody, without a state, or for a member who has stopped paying', async () => {
+  test('is ignored if nobody is signed in, if it has no `state`, or if the membership has expired', async () => {
     const push = { payload: { type: 'new-sits-today' } };
     const client = await start();
     await client.open();
@@ -265,7 +265,7 @@ describe('a push', () => {
 });
 
 test.each(['CodeOfConduct', 'PastAssignments'] as const)(
-  'a press that had to wait leads nobody away from %s, opened since',
+  'a pressed notification that had to wait opens nothing if the member has opened %s since',
   async (scene) => {
     const { id } = cast.make.savedSearch(cast.sitter, 'Anywhere', {});
     const client = await signedIn('sitter');
@@ -283,7 +283,7 @@ test.each(['CodeOfConduct', 'PastAssignments'] as const)(
   },
 );
 
-describe('a row of the list', () => {
+describe('a pressed row of the list of notifications', () => {
   async function press(type: string) {
     cast.make.notification(cast.owner, type);
     const client = await signedIn('owner');
@@ -295,7 +295,7 @@ describe('a row of the list', () => {
     return { client, isRead: control().marketplace.notifications.get(row.id).isRead };
   }
 
-  test.each(['owner-add-dates', 'system-tncupdate'])('of %s is counted and leaves the list', async (type) => {
+  test.each(['owner-add-dates', 'system-tncupdate'])('of %s is tracked and leaves the list', async (type) => {
     const { client, isRead } = await press(type);
     expect([isRead, selectors.getNotifications(client.state())]).toEqual([true, []]);
     expect(client.dispatched(app.trackAnalyticsEvent).at(-1)?.data).toEqual({
@@ -304,12 +304,12 @@ describe('a row of the list', () => {
     });
   });
 
-  describe('whose list comes late', () => {
+  describe('while an earlier load of the list is in flight', () => {
     const path = '/api/v3/notifications/';
     const load = api.notifications.load({ forceReload: true });
     const listed = (client: Client) => selectors.getNotifications(client.state()).map(({ id }) => id);
 
-    /** The server makes the list at once, and hands it over when the function that is given is called. */
+    /** The server builds the list at once. The returned function delivers the reply. */
     async function listLate(client: Client) {
       const { notifications } = control().marketplace;
       const read = jest.spyOn(notifications, 'where');
@@ -322,7 +322,7 @@ describe('a row of the list', () => {
       };
     }
 
-    test('stays away once it is acknowledged', async () => {
+    test('does not come back once it is acknowledged', async () => {
       cast.make.notification(cast.owner, 'system-tncupdate');
       const client = await signedIn('owner');
       const [id = ''] = listed(client);
@@ -332,7 +332,7 @@ describe('a row of the list', () => {
       expect(listed(client)).not.toContain(id);
     });
 
-    test('stays when a later list has brought it', async () => {
+    test('stays if a later load has added it', async () => {
       const client = await signedIn('owner');
       const deliverReply = await listLate(client);
       cast.make.notification(cast.owner, 'system-tncupdate');
@@ -343,7 +343,7 @@ describe('a row of the list', () => {
     });
   });
 
-  test('of a paused sit has no keys, and stays', async () => {
+  test('about a paused sit stays and opens nothing, because it has no custom keys', async () => {
     const { client, isRead } = await press('assignment-auto-paused');
     expect([isRead, client.stack()]).toEqual([false, ['Dashboard']]);
   });
@@ -352,7 +352,7 @@ describe('a row of the list', () => {
 describe('a reminder', () => {
   const written = (day: string) => format(parseDate(day), 'd MMMM yyyy');
 
-  test('finds its sit by the date in the keys, unless the payload has a type of its own', async () => {
+  test('finds its sit by the date in the custom keys, unless its payload has a type', async () => {
     const client = await signedIn('sitter');
     const customKeys = { type: 'feedback-reminder', key1: written(cast.past.startDate) };
     await receive(client, {
@@ -367,7 +367,7 @@ describe('a reminder', () => {
   test.each([
     ['owner', 'review-reminder', 'OwnerAssignmentReview'],
     ['sitter', 'feedback-reminder', 'SitterAssignmentFeedback'],
-  ] as const)('leads the %s to what was written meanwhile on another device', async (side, type, scene) => {
+  ] as const)('opens for the %s the text that already exists', async (side, type, scene) => {
     const client = await signedIn(side);
     await client.perform(app[side].loadRecentPastAssignments());
     control().make[side === 'owner' ? 'review' : 'feedback'](cast.past);
@@ -380,7 +380,7 @@ describe('a reminder', () => {
     ['owner', 'review-reminder', 'ProvideReviewRating'],
     ['sitter', 'feedback-reminder', 'ProvideFeedbackRating'],
   ] as const)(
-    'leads the %s to a sit that has ended since the past ones were loaded',
+    'finds for the %s a sit that has ended since the past sits were loaded',
     async (side, type, scene) => {
       const client = await signedIn(side);
       await client.perform(app[side].loadRecentPastAssignments());
@@ -390,7 +390,7 @@ describe('a reminder', () => {
     },
   );
 
-  test('opens nothing when two sits began on its day', async () => {
+  test('opens nothing if two sits began on the day that it names', async () => {
     cast.make.sit(cast.make.listing(cast.owner), { from: -20, to: -18, sitter: cast.sitter });
     const client = await signedIn('owner');
     await receive(client, { customKeys: { type: 'review-reminder', key1: written(cast.past.startDate) } });
@@ -420,7 +420,7 @@ describe('a search', () => {
   const countOf = (client: Client, id: string) =>
     selectors.app.getSavedSearchNewResultsCount(client.state(), id);
 
-  test('that was saved is marked in the foreground; pressed, its results open every time', async () => {
+  test('that was saved gets its count of new results in the foreground, and opens its results at each press', async () => {
     const filters = { geoHierarchy: { countrySlug: 'united-kingdom' }, published: { after: '2020-01-01' } };
     const { id } = cast.make.savedSearch(cast.sitter, 'At home', filters);
     const client = await signedIn('sitter');
@@ -443,7 +443,7 @@ describe('a search', () => {
     expect(selectors.getSearchListingsFilters(client.state(), 'savedSearch').geoHierarchy).toBeUndefined();
   });
 
-  test('that was saved and can’t be loaded leads to the saved ones, and ends', async () => {
+  test('that was saved and can’t be loaded opens the list of saved searches', async () => {
     const { id } = cast.make.savedSearch(cast.sitter, 'Anywhere', {});
     const client = await signedIn('sitter');
     control().fail({ path: '/api/v3/*saved*', effect: 'fail' });
@@ -451,7 +451,7 @@ describe('a search', () => {
     expect([client.stack(), client.dispatched(DONE).length]).toEqual([['Search'], 1]);
   });
 
-  test('of a marketing push takes its group or its dates from the keys', async () => {
+  test('from a marketing push takes its group or its dates from the custom keys', async () => {
     const client = await signedIn('sitter');
     await receive(client, { customKeys: { type: 'todays-top-sits', key1: 'city' } });
     expect(selectors.getSearchListings(client.state(), 'city')).toMatchObject([{ id: cast.home.id }]);
@@ -471,7 +471,7 @@ describe('a search', () => {
   test.each([
     { payload: { type: 'new-sits-today' } },
     { customKeys: { type: 'todays-top-sits', key1: 'listingsRecommendations' } },
-  ])('that is open already is made anew for today’s best: %j', async (push) => {
+  ])('that is already open runs again for today’s best sits: %j', async (push) => {
     const client = await signedIn('sitter');
     await receive(client, push);
     client.store.dispatch(app.navigation.modalNavigate({ scene: 'Notifications' }));
@@ -483,7 +483,7 @@ describe('a search', () => {
   });
 
   test.each(['listingsRecommendations', 'housesitsByPet', 'newerThanThisApp', undefined])(
-    'of top sits for the group %s, which has no results, opens the main search',
+    'for the group %s, which can’t be searched, opens the main search',
     async (key1) => {
       const client = await signedIn('sitter');
       await receive(client, { customKeys: { type: 'todays-top-sits', key1 } });
@@ -491,7 +491,7 @@ describe('a search', () => {
     },
   );
 
-  test('for other dates begins its results anew, wherever the map had narrowed them', async () => {
+  test('for other dates opens new results, no longer limited to an area of the map', async () => {
     const client = await signedIn('sitter');
     const searchType = 'notificationFilters';
     const dates = (key1: string, key2: string) => ({
@@ -513,7 +513,7 @@ describe('a search', () => {
     expect([stored.assignments?.dateFrom, stored.geoBounds]).toEqual(['2090-02-01', undefined]);
   });
 
-  test('of the favourites keeps those with open dates', async () => {
+  test('of the favourites shows only those with open dates', async () => {
     const [withoutDates] = control().marketplace.listings.where(({ id }) => id !== cast.home.id);
     cast.sitter.favourites.sitter = [cast.home.id, withoutDates.id];
     const client = await signedIn('sitter');
@@ -523,14 +523,14 @@ describe('a search', () => {
 });
 
 describe('the notification that launched the app', () => {
-  test.each(['launch options', 'start’s own data'])(
-    'opens over the member’s home, from the %s',
-    async (road) => {
+  test.each(['launch options', 'data of `init`'])(
+    'opens on top of the member’s first scene, if it comes from the %s',
+    async (source) => {
       await signedIn('owner');
       const push = { ...sitterWrites(), state: 'background' };
       const client = await start();
-      if (road === 'launch options') AppConfig.launchOptions = push;
-      await client.open(road === 'launch options' ? {} : push);
+      if (source === 'launch options') AppConfig.launchOptions = push;
+      await client.open(source === 'launch options' ? {} : push);
       expect([client.flow(), client.stack()]).toEqual([
         'AppOwnerCombinedRoot',
         ['Dashboard', 'Conversation'],
@@ -539,7 +539,7 @@ describe('the notification that launched the app', () => {
     },
   );
 
-  test('waits behind the agreements, which a later push doesn’t pass either', async () => {
+  test('opens only after the agreements, and a later push doesn’t open before them either', async () => {
     cast.make.owner({ name: 'Agnes Holm', email: 'agreements@example.com', hasAgreed: false });
     await signedIn('agreements');
     const client = await start();

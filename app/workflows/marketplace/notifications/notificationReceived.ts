@@ -16,8 +16,9 @@ import { getHandling } from './notificationTypes';
 const { notifications } = actions.api;
 
 /**
- * The server has taken the conversation out of the archive by itself, so only the store is told. The push may come late,
- * though, when the member has put it away since: what the archive has lost is asked for once more.
+ * The server has already taken the conversation out of the archive, so only the store is updated. But the push may be
+ * late, and the member may have archived the conversation again since. So if this changes the store's archive, the
+ * archive is reloaded.
  */
 function* unarchive(side: Side, contactId: Id) {
   const archived = yield* select(selectors.getArchivedMessages);
@@ -26,15 +27,15 @@ function* unarchive(side: Side, contactId: Id) {
 }
 
 /**
- * Whether a push was sent to somebody who has signed out on this phone since. It doesn't say for whom it is, but most name
- * the owner and the sitter whom it is about. One that tells nothing counts as the member's own.
+ * Whether a push was sent to another member, who has signed out on this phone since. A push doesn't name its recipient,
+ * but most name the owner and the sitter whom they are about. One without these ids counts as the member's own.
  */
 function isForAnotherMember({ body, myId }: Notice, side?: Side) {
   const addressees = side ? [body[`${side}Id`]] : [body.ownerId, body.sitterId];
   return addressees.every((id) => id && id !== myId);
 }
 
-/** Loads again what a notification concerns and, if the member pressed it, leads them there. */
+/** Reloads the records that a notification is about and, if the member pressed it, opens their scene. */
 export function* notificationReceived(action: AppAction<PushNotificationData>) {
   if (!(yield* isActiveMember())) return;
   yield* refreshNotifications();

@@ -15,14 +15,14 @@ const { app, api } = actions;
 interface Row {
   types: readonly string[];
   to: Side;
-  /** What makes the marketplace push. */
+  /** Makes the marketplace send the push. */
   cause: (cast: Cast, type: string) => unknown;
   opens: SceneName;
   params: (cast: Cast) => object;
-  /** The loads and markers, in their order; pressed and in the foreground alike. */
+  /** The watched actions that the app dispatches, in this order, both in the foreground and when pressed. */
   does?: readonly ((payload: never) => { type: string })[];
-  /** What is asked before it opens. */
-  asks?: Row['does'];
+  /** The loads that follow these only when it is pressed, before the scene opens. */
+  thenLoads?: Row['does'];
   unarchives?: boolean;
 }
 
@@ -181,7 +181,7 @@ const ROWS: Row[] = [
     opens: 'ProvideFeedbackRating',
     params: pastSit,
     does: [app.sitter.loadRecentPastAssignments],
-    asks: [api.sitter.loadAssignment],
+    thenLoads: [api.sitter.loadAssignment],
   },
   {
     types: ['review-reminder'],
@@ -190,7 +190,7 @@ const ROWS: Row[] = [
     opens: 'ProvideReviewRating',
     params: (cast) => ({ ...pastSit(cast), profileId: cast.profile.id }),
     does: [app.owner.loadRecentPastAssignments],
-    asks: [api.owner.loadAssignment],
+    thenLoads: [api.owner.loadAssignment],
   },
   {
     types: ['owner-add-dates'],
@@ -267,7 +267,7 @@ const CASES = ROWS.flatMap((row) => row.types.map((type) => ({ ...row, type })))
 const typeOf = (create: (payload: never) => { type: string }) => create({} as never).type;
 const WATCHED = new Set(ROWS.flatMap(({ does = [] }) => does.map(typeOf)));
 
-test('every type that the app handles is tried here', () => {
+test('every notification type that the app handles has a row here', () => {
   expect(new Set(CASES.map(({ type }) => type))).toEqual(new Set(HANDLED_TYPES));
 });
 
@@ -283,7 +283,7 @@ async function pushed({ type, to, cause }: (typeof CASES)[number]) {
   stop();
   expect(last.payload?.type ?? last.customKeys?.type).toBe(type);
 
-  /** Hands the marketplace's own push over, and gives the loads and markers that follow. */
+  /** Delivers the push to the app, and returns the types of the watched actions that follow. */
   async function receive(state: string) {
     const before = client.seen.length;
     client.store.dispatch(app.notifications.handlePushNotification({ data: { ...last, state } }));
@@ -299,7 +299,7 @@ async function pushed({ type, to, cause }: (typeof CASES)[number]) {
 test.each(CASES)(
   '$type for the $to only loads in the foreground, and opens $opens when pressed',
   async (row) => {
-    const { to, opens, params, does = [], asks = [], unarchives } = row;
+    const { to, opens, params, does = [], thenLoads = [], unarchives } = row;
     const { cast, client, receive } = await pushed(row);
     const { navigation } = client.state();
 
@@ -311,7 +311,7 @@ test.each(CASES)(
       unarchives ? [{ requestData: { contactId } }] : [],
     );
 
-    expect(await receive('background')).toEqual([...does, ...asks].map(typeOf));
+    expect(await receive('background')).toEqual([...does, ...thenLoads].map(typeOf));
     expect([client.scene(), client.params()]).toEqual([opens, { transition: 'fadeSlide', ...params(cast) }]);
     expect(client.events()).toContain('Notification Pressed');
 
@@ -319,11 +319,11 @@ test.each(CASES)(
     await receive('background');
     expect(client.stack()).toEqual(stack);
 
-    // An id doesn't tell an application from an invitation, so one of those two requests may find nothing.
-    const refused = control()
+    // The id alone doesn't show whether it is an application or an invitation, so one of the two requests may get a 404.
+    const failed = control()
       .requests.entries()
       .filter(({ status, path }) => status !== 200 && !/\/applications\/\d+\/$/.test(path));
-    expect(refused).toEqual([]);
+    expect(failed).toEqual([]);
   },
 );
 
@@ -335,11 +335,11 @@ test.each(CASES)('$type for the $to loads behind an agreement page and leaves it
   expect(client.state().navigation).toBe(navigation);
 });
 
-test('ids that no record has, but every object, change nothing that is held', async () => {
+test('ids such as "__proto__", which are properties of every object, change no stored record', async () => {
   const client = await start();
   await client.signIn('combined@example.com');
-  const held = () => JSON.stringify(client.state().api.owner.assignments);
-  const before = held();
+  const stored = () => JSON.stringify(client.state().api.owner.assignments);
+  const before = stored();
   for (const id of ['__proto__', 'constructor']) {
     const ids = { id, assignmentId: id, listingId: id, ownerId: id, sitterId: id, profileId: id };
     const body = { ...ids, application: ids, applications: [ids] };
@@ -349,10 +349,10 @@ test('ids that no record has, but every object, change nothing that is held', as
     }
   }
   await client.settled();
-  expect(held()).toBe(before);
+  expect(stored()).toBe(before);
 });
 
-test('a type whose body is missing or broken skips its steps and still comes to its end', async () => {
+test('a notification with a missing or broken body skips its steps and is still tracked as pressed', async () => {
   const client = await start();
   await client.signIn('combined@example.com');
   const broken = { application: null, applications: 'none' } as object;

@@ -32,13 +32,13 @@ import {
 } from './sitSteps';
 
 interface Handling {
-  /** In this order. */
+  /** Run in this order. */
   steps: readonly Step[];
-  /** The member's side of the conversation that the notification brings back from the archive. */
+  /** The member's side of the conversation that this notification takes out of the archive. */
   unarchives?: Side;
 }
 
-const only = (...steps: Step[]): Handling => ({ steps });
+const stepsOnly = (...steps: Step[]): Handling => ({ steps });
 const toOwner = (...steps: Step[]): Handling => ({ steps, unarchives: 'owner' });
 const toSitter = (...steps: Step[]): Handling => ({ steps, unarchives: 'sitter' });
 
@@ -54,13 +54,13 @@ const loadForOwner = [newAssignmentNotification, loadOpenAssignmentApplication, 
 const ownerActed = toSitter(forApplication(loadSitterApplication, ...showToSitter));
 const sitterActed = toOwner(newSitterMessage, forApplication(...loadForOwner, ...showToOwner));
 
-/** Every type that the app does something about. A type that either side may get is a function of the notice. */
+/** Every notification type that the app handles. If both owners and sitters get a type, a function returns its handling. */
 const NOTIFICATION_TYPES: Readonly<Record<string, Handling | ((notice: Notice) => Handling)>> = {
   message,
   'message-photo': message,
   'message-video': message,
 
-  // What a sitter hears of an owner.
+  // For sitters, about an owner.
   'assignment-invitation': toSitter(
     forEachApplication(loadSitterApplication, loadSitterAssignment),
     ...showToSitter,
@@ -75,12 +75,12 @@ const NOTIFICATION_TYPES: Readonly<Record<string, Handling | ((notice: Notice) =
     forApplication(unconfirmApplication, loadSitterAssignment),
     ...ownerActed.steps,
   ),
-  'welcomeguide-received': only(loadSitterAssignment, loadWelcomeGuide, navigateToWelcomeGuide),
-  'feedback-response': only(loadSitterAssignment, navigateToSitPage('SitterAssignmentFeedback')),
-  'feedbackrequest-received': only(loadSitterAssignment, navigateToSitPage('SitterAssignment')),
-  'review-received': only(loadSitterAssignment, navigateToSitPage('SitterAssignmentReview')),
+  'welcomeguide-received': stepsOnly(loadSitterAssignment, loadWelcomeGuide, navigateToWelcomeGuide),
+  'feedback-response': stepsOnly(loadSitterAssignment, navigateToSitPage('SitterAssignmentFeedback')),
+  'feedbackrequest-received': stepsOnly(loadSitterAssignment, navigateToSitPage('SitterAssignment')),
+  'review-received': stepsOnly(loadSitterAssignment, navigateToSitPage('SitterAssignmentReview')),
 
-  // What an owner hears of a sitter.
+  // For owners, about a sitter.
   'assignment-application': toOwner(newSitterMessage, forEachApplication(...loadForOwner), ...showToOwner),
   'datechange-declined': sitterActed,
   'datechange-accepted': sitterActed,
@@ -98,35 +98,35 @@ const NOTIFICATION_TYPES: Readonly<Record<string, Handling | ((notice: Notice) =
       navigateToOwnerAssignment,
     ),
   ),
-  'assignment-finished': only(newAssignmentNotification, loadOwnerAssignment, navigateToOwnerAssignment),
-  'welcomeguide-requested': only(loadOwnerAssignment, navigateToSitPage('OwnerAssignment')),
-  'reviewrequest-received': only(loadOwnerAssignment, navigateToSitPage('OwnerAssignment')),
-  'feedback-received': only(loadOwnerAssignment, navigateToSitPage('OwnerAssignmentFeedback')),
-  'review-response': only(loadOwnerAssignment, navigateToSitPage('OwnerAssignmentReview')),
+  'assignment-finished': stepsOnly(newAssignmentNotification, loadOwnerAssignment, navigateToOwnerAssignment),
+  'welcomeguide-requested': stepsOnly(loadOwnerAssignment, navigateToSitPage('OwnerAssignment')),
+  'reviewrequest-received': stepsOnly(loadOwnerAssignment, navigateToSitPage('OwnerAssignment')),
+  'feedback-received': stepsOnly(loadOwnerAssignment, navigateToSitPage('OwnerAssignmentFeedback')),
+  'review-response': stepsOnly(loadOwnerAssignment, navigateToSitPage('OwnerAssignmentReview')),
 
-  // What the marketplace reminds of.
-  'feedback-reminder': only(remindOfPastSit('sitter')),
-  'review-reminder': only(remindOfPastSit('owner')),
-  'owner-add-dates': only(navigateToAddNewDates),
-  'assignment-auto-paused': only(navigateToPausedSit),
+  // Reminders.
+  'feedback-reminder': stepsOnly(remindOfPastSit('sitter')),
+  'review-reminder': stepsOnly(remindOfPastSit('owner')),
+  'owner-add-dates': stepsOnly(navigateToAddNewDates),
+  'assignment-auto-paused': stepsOnly(navigateToPausedSit),
 
-  // What it has found.
-  'favourite-newdates': only(loadAndShowListing),
-  'favourite-opendates': only(navigateToFavourites),
-  'new-sits-today': only(navigateToSearch({ focusedTab: 'listings' })),
-  'new-recommendations': only(navigateToSearch()),
-  'recommended-sits': only(navigateToSearch()),
-  'owner-reach-out': only(navigateToSearch()),
-  'todays-top-sits': only(navigateToSearchListings),
-  'sit-search-date-range': only(navigateToDateRange),
-  'savedsearch-newresults': only(navigateToSavedSearchWithNewAssignments),
+  // Suggestions and search results.
+  'favourite-newdates': stepsOnly(loadAndShowListing),
+  'favourite-opendates': stepsOnly(navigateToFavourites),
+  'new-sits-today': stepsOnly(navigateToSearch({ focusedTab: 'listings' })),
+  'new-recommendations': stepsOnly(navigateToSearch()),
+  'recommended-sits': stepsOnly(navigateToSearch()),
+  'owner-reach-out': stepsOnly(navigateToSearch()),
+  'todays-top-sits': stepsOnly(navigateToSearchListings),
+  'sit-search-date-range': stepsOnly(navigateToDateRange),
+  'savedsearch-newresults': stepsOnly(navigateToSavedSearchWithNewAssignments),
 };
 
 export const HANDLED_TYPES = Object.keys(NOTIFICATION_TYPES);
 
-/** A type that the table doesn't name has no steps. */
+/** Returns no steps for a type that the table lacks. */
 export function getHandling(notice: Notice): Handling {
   const { type = '' } = notice;
-  const handling = HANDLED_TYPES.includes(type) ? NOTIFICATION_TYPES[type] : only();
+  const handling = HANDLED_TYPES.includes(type) ? NOTIFICATION_TYPES[type] : stepsOnly();
   return typeof handling === 'function' ? handling(notice) : handling;
 }

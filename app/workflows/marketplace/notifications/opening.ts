@@ -18,25 +18,34 @@ import type { Notice } from './notice';
 
 const { back, modalNavigate, reset } = actions.app.navigation;
 
-/** The params by which an open scene counts as the target: all of the target's, unless fewer are given. */
+/** An open scene with these params counts as the target. By default, they are all of the target's params. */
 type Match = Readonly<Record<string, unknown>>;
 
-/** The one way in which a notification moves the member: never in the foreground, never past an agreement. */
+/**
+ * Every navigation of a notification goes through this function. It does nothing for a notification in the foreground,
+ * or while an agreement page is open.
+ */
 function* navigateIfPressed({ isPressed }: Notice, move: () => NavigationAction) {
   if (isPressed && (yield* mayNavigate())) yield* put(move());
 }
 
-/** To be asked after a wait for an answer. A notification that leads nowhere stays in the list. */
+/**
+ * Check this after waiting for a reply: the member may have gone to another scene since. If it is false, end with
+ * `STOP`, so that the notification stays in the list.
+ */
 export const mayStillNavigate = ({ navigation }: Notice) =>
   mayNavigate(getLastRouteInActiveFlowScene(navigation));
 
-/** What lies over the pages that hold the member's words: a notification closes nothing else. */
+/** The routes above the last page with unsaved input. A notification may close only these. */
 function getClosableRoutes(navigation: NavigationState) {
   const { routes } = getActiveFlowRoot(navigation).flowScene;
   return { index: 0, routes: [{ routes: routes.slice(findPageWithInput(routes) + 1) }] };
 }
 
-/** False: it is on top already. A route: that one must close first. */
+/**
+ * Returns false if the scene is already on top. Returns the route of an open scene with this name, which must close
+ * first. Returns true if there is none.
+ */
 function shouldNavigateToTheScene({ navigation }: Notice, scene: SceneName, match: Match) {
   const closable = getClosableRoutes(navigation);
   const matching = getRouteInActiveFlowSceneWithParams(closable, scene, match);
@@ -44,7 +53,7 @@ function shouldNavigateToTheScene({ navigation }: Notice, scene: SceneName, matc
   return getRouteInActiveFlowScene(closable, scene) ?? true;
 }
 
-/** Gives whether it was on top already. */
+/** Opens a scene, unless it is already on top. Returns whether it was. */
 function* openOnce(notice: Notice, scene: SceneName, match: Match, open: () => NavigationAction) {
   const should = shouldNavigateToTheScene(notice, scene, match);
   if (!should) return true;
@@ -56,7 +65,7 @@ function* openOnce(notice: Notice, scene: SceneName, match: Match, open: () => N
 export const navigateToScene = (notice: Notice, target: SceneTarget, match: Match = { ...target.params }) =>
   openOnce(notice, target.scene, match, () => modalNavigate(target));
 
-/** The search becomes the only scene of the flow, unless that would close a page that holds the member's words. */
+/** Resets the flow to the search. If that would close a page with unsaved input, the search opens on top instead. */
 export const resetToSearch = (notice: Notice, params: ParamsOf<'Search'>) =>
   openOnce(notice, 'Search', { ...params }, () =>
     mayHaveUnsavedInput(notice.navigation)
@@ -64,18 +73,25 @@ export const resetToSearch = (notice: Notice, params: ParamsOf<'Search'>) =>
       : reset('Search', params),
   );
 
+/** Whether the scene at the bottom of the stack has this name and these params. */
 function isSceneWithParams({ navigation }: Notice, scene: SceneName, match: Match) {
   const { flowRootScene } = getActiveFlowRoot(navigation);
   return getRouteInActiveFlowSceneWithParams(navigation, scene, match) === flowRootScene;
 }
 
-/** Closes nothing first: the navigator itself goes back to a scene of that name that is open. */
+/**
+ * Opens a scene without closing another one first. If a scene of that name is already open, the navigator goes back to
+ * it.
+ */
 export function* openDirectly(notice: Notice, target: SceneTarget, match: Match = { ...target.params }) {
   if (!isSceneWithParams(notice, target.scene, match))
     yield* navigateIfPressed(notice, () => modalNavigate(target));
 }
 
-/** For a scene that loads as it opens, when what it shows has changed under the same params: an open one closes first. */
+/**
+ * Opens a scene. If it is already open, it closes first, so that it loads again. Use this for scenes that load only
+ * when they open, and whose contents have changed although their params are the same.
+ */
 export function* reopenScene(notice: Notice, target: SceneTarget) {
   const open = getRouteInActiveFlowScene(
     getClosableRoutes(yield* select(selectors.app.getNavigation)),

@@ -24,7 +24,7 @@ export const navigateToSearch = (params: ParamsOf<'Search'> = {}): Step =>
   function* (notice) {
     const wasOnTop = yield* resetToSearch(notice, params);
     if (!wasOnTop || !notice.isPressed || params.focusedTab !== 'listings') return;
-    // It may have been opened on an earlier day.
+    // The search may have been opened on an earlier day, so it runs again.
     const data = { id: DEFAULT_SEARCH_TYPE, searchType: DEFAULT_SEARCH_TYPE };
     yield* put(app.search.searchListings({ forceReload: true, data }));
   };
@@ -38,7 +38,7 @@ export function* loadAndShowListing(notice: Notice) {
   yield* openDirectly(notice, { scene: 'SitterOwnerListing', params: { id } });
 }
 
-/** Runs a recommendation group and shows what it finds; one that can't be searched leads to the main search. */
+/** Searches a recommendation group and opens its results. A group that can't be searched opens the main search instead. */
 export function* navigateToSearchListings(notice: Notice) {
   const { body, customKeys, hasBody, isFromCustomKeys, isPressed } = notice;
   if (!isPressed || !(isFromCustomKeys || hasBody)) return;
@@ -96,7 +96,7 @@ export function* navigateToDateRange(notice: Notice) {
 const readSavedSearch = (id: Id) =>
   select((state) => selectors.getSavedSearchFilters(state).find((stored) => stored.id === id));
 
-/** It may have been saved on another device since the list was loaded. */
+/** Reloads the list if it lacks the saved search, which may have been saved on another device. */
 function* findSavedSearch(id: Id) {
   const stored = yield* readSavedSearch(id);
   if (stored) return stored;
@@ -105,8 +105,8 @@ function* findSavedSearch(id: Id) {
 }
 
 /**
- * In the foreground the saved search is marked as having new results; a press shows all that it finds, or the list of
- * saved searches if it isn't there.
+ * In the foreground, this stores the count of new results for the saved search. When pressed, it opens all results of
+ * the saved search, or the list of saved searches if there is no such search.
  */
 export function* navigateToSavedSearchWithNewAssignments(notice: Notice) {
   const { id, count } = notice.body;

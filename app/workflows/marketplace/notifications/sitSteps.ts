@@ -20,7 +20,7 @@ const loadAssignment = (side: Side): Step =>
 export const loadOwnerAssignment = loadAssignment('owner');
 export const loadSitterAssignment = loadAssignment('sitter');
 
-/** The sit's page takes its address from the guide, and may be open. */
+/** The sit's page, which may be open, shows the home's address from the welcome guide. */
 export function* loadWelcomeGuide({ body: { assignmentId: id } }: Notice) {
   if (id) yield* put(actions.api.sitter.loadAssignmentWelcomeGuide({ ...WITHOUT_PROGRESS, data: { id } }));
 }
@@ -34,7 +34,7 @@ export function* loadOpenAssignmentApplication({ body: { id, assignmentId, listi
   yield* put(app.owner.loadApplication({ ...WITHOUT_PROGRESS, data: { id, assignmentId, listingId } }));
 }
 
-/** One more unread message on the sit. */
+/** Adds one to the sit's count of new messages. */
 export function* newAssignmentNotification({ body: { assignmentId: id } }: Notice) {
   if (id) yield* put(app.owner.newAssignmentNotification({ data: { id } }));
 }
@@ -52,7 +52,7 @@ export const navigateToSitPage = (scene: SitPage): Step =>
     yield* navigateToScene(notice, { scene, params: { assignmentId, listingId } });
   };
 
-/** Where the notification names no listing, the one that the owner published last is meant. */
+/** If the notification has no listing id, the listing that the owner published last is used. */
 export function* navigateToOwnerAssignment(notice: Notice) {
   const { assignmentId } = notice.body;
   const listingId = notice.body.listingId ?? notice.myLatestListingId;
@@ -69,11 +69,11 @@ export function* navigateToWelcomeGuide(notice: Notice) {
   });
 }
 
-/** Names its sit in the custom keys, wherever its type came from. */
+/** This notification always has its ids in the custom keys, even if its type comes from the payload. */
 export function* navigateToPausedSit(notice: Notice) {
   const { key1: assignmentId, key2: listingId } = notice.customKeys;
   if (!assignmentId || !listingId) return STOP;
-  // The page would take the sit as it was held before the pause.
+  // Without this reload, the page would show the sit as it was stored before the pause.
   yield* loadOwnerAssignment({ ...notice, body: { assignmentId } });
   yield* navigateToScene(notice, { scene: 'AssignmentConversation', params: { assignmentId, listingId } });
 }
@@ -91,11 +91,14 @@ export function* navigateToAddNewDates(notice: Notice) {
   );
 }
 
-/** What a reminder asks for may have been written since, also on another device. */
+/**
+ * Whether the member has already written the review or feedback. It may have been written on another device, so the sit
+ * is reloaded if the store has none.
+ */
 function* hasReviewed(side: Side, id: Id) {
   const read = () =>
     select((state) => {
-      const sit = sides[side].getPastSits(state).find((held) => held.id === id);
+      const sit = sides[side].getPastSits(state).find((stored) => stored.id === id);
       return Boolean(side === 'owner' ? sit?.review : sit?.feedback);
     });
   if (yield* read()) return true;
@@ -107,8 +110,9 @@ const findSitsStartedOn = (side: Side, day: string) =>
   select((state) => sides[side].getPastSits(state).filter(({ startDate }) => startDate === day));
 
 /**
- * A reminder knows its sit by the first day alone, so it opens only when no other past sit began then. It leads to what was
- * written, if anything was: a second text would be refused.
+ * Opens the form for a review or feedback of a past sit. The reminder names only the sit's first day, so nothing opens
+ * if several past sits began on that day. If the member has already written the text, that opens instead, because the
+ * server would reject a second one.
  */
 export const remindOfPastSit = (side: Side): Step =>
   function* (notice) {
@@ -120,7 +124,7 @@ export const remindOfPastSit = (side: Side): Step =>
     const { loadRecentPastAssignments } = sides[side].app;
     yield* perform(loadRecentPastAssignments());
     if (!isPressed) return STOP;
-    // The sit may have ended since they were loaded.
+    // The sit may have ended after the past sits were loaded.
     if ((yield* findSitsStartedOn(side, day)).length === 0)
       yield* perform(loadRecentPastAssignments(WITHOUT_PROGRESS));
     const sits = yield* findSitsStartedOn(side, day);

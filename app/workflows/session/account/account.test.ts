@@ -15,7 +15,7 @@ async function signedIn(email: string) {
   return client;
 }
 
-it('tells of a changed setting, unless the caller does it, and of a refusal in the words for it', async () => {
+it('shows a toast for a changed setting, unless the caller suppresses it, and the error’s own text after a rejection', async () => {
   const client = await signedIn('owner@example.com');
   const change = (data: object, options = {}) =>
     client.request(api.account.updateSettings({ data, forceReload: true, ...options }));
@@ -26,7 +26,7 @@ it('tells of a changed setting, unless the caller does it, and of a refusal in t
   expect(client.toasts()).toEqual(['Account settings updated', 'Please enter a valid phone number']);
 });
 
-it('learns of a change without an answer as soon as the server gives any', async () => {
+it('shows a change whose reply was lost as soon as the server replies again', async () => {
   const client = await signedIn('sitter@example.com');
   const path = '/api/v3/account/*';
   const stopFailing = clients.control().fail({ path, effect: 'fail', carriesOut: true });
@@ -38,7 +38,7 @@ it('learns of a change without an answer as soon as the server gives any', async
   expect(client.toasts()).toEqual([]);
 });
 
-it('changes the password twice within a moment, and goes on with the session of the last change', async () => {
+it('changes the password twice in a row, and continues with the session of the last change', async () => {
   const client = await signedIn('owner@example.com');
   const member = clients.control().marketplace.memberByEmail('owner@example.com');
   for (const password of ['first-secret', 'second-secret']) {
@@ -52,7 +52,7 @@ it('changes the password twice within a moment, and goes on with the session of 
   expect(account?.statusCode).toBe(200);
 });
 
-it('reports a refused password, and sends no empty one', async () => {
+it('shows a toast for a rejected password, and sends no empty one', async () => {
   const client = await signedIn('owner@example.com');
   await client.perform(app.account.changePassword({ data: { password: 'short' } }));
   expect(client.toasts()).toEqual(['There was an error updating your password.']);
@@ -60,7 +60,7 @@ it('reports a refused password, and sends no empty one', async () => {
   expect(clients.requests().filter((line) => line.includes('change-password'))).toHaveLength(1);
 });
 
-it('applies a promo code again and again, and tells of a wrong one', async () => {
+it('applies promo codes one after another, and shows a popup for a wrong one', async () => {
   const client = await signedIn('partial-sitter@example.com');
   const apply = (promoCode: string) =>
     client.perform(app.account.applyPromoCode({ data: { promoCode, currencyCode: 'EUR' } }));
@@ -76,7 +76,7 @@ it('applies a promo code again and again, and tells of a wrong one', async () =>
 });
 
 it.each(['fail', 'refuse'] as const)(
-  'tells that a code is not applied when the server can only %s',
+  'shows that a code was not applied if the server has a fault: %s',
   async (effect) => {
     const client = await signedIn('partial-sitter@example.com');
     const path = '/api/v3/account/membership-plan/incomplete/';
@@ -115,12 +115,12 @@ describe('the plans on offer', () => {
     });
   });
 
-  it.each(['arrives', 'is lost'])('have the prices of an applied code whose answer %s', async (answer) => {
+  it.each(['arrives', 'is lost'])('have the prices of an applied code whose reply %s', async (fate) => {
     const client = await signedIn('partial-owner@example.com');
     await open(client);
     const price = () => selectors.getPlan(client.state(), 'homeowner').price;
     const full = price();
-    if (answer === 'is lost') loseReplyOnce();
+    if (fate === 'is lost') loseReplyOnce();
     await client.perform(app.account.applyPromoCode({ data: { promoCode: 'PAWS25', currencyCode: 'GBP' } }));
     expect(price()).not.toEqual(full);
   });
@@ -138,7 +138,7 @@ describe('the plans on offer', () => {
     expect(selectors.getPlans(client.state())[0]).toMatchObject({ currencyCode: 'USD', code: 'PAWS25' });
   });
 
-  it('are in the currency that the server has, when it takes the first of two picks alone', async () => {
+  it('are in the currency that the server has stored, if it accepts only the first of two choices', async () => {
     const client = await signedIn('partial-owner@example.com');
     await open(client);
     const pick = (currencyCode: string) => {
@@ -157,7 +157,7 @@ describe('the plans on offer', () => {
   });
 });
 
-it('asks for the chosen plan again when its page opens, after a currency of which nobody could learn', async () => {
+it('reloads the chosen plan when the page of plans opens, if the last change of its currency is in doubt', async () => {
   const client = await signedIn('partial-owner@example.com');
   const path = '/api/v3/account/membership-plan/incomplete/';
   const stopFailing = clients.control().fail({ path, effect: 'fail', carriesOut: true });
@@ -169,7 +169,7 @@ it('asks for the chosen plan again when its page opens, after a currency of whic
   expect(selectors.getPlans(client.state())[0].currencyCode).toBe('USD');
 });
 
-it('opens the payment for a chosen plan, and leaves the plans for the account after a switch', async () => {
+it('opens the payment for a chosen plan, and returns to the account after a switch of plans', async () => {
   const client = await signedIn('expired-owner@example.com');
   const choose = (options: object) =>
     client.request(
@@ -191,7 +191,7 @@ it('opens the payment for a chosen plan, and leaves the plans for the account af
   await client.settled();
   expect(client.scene()).toBe('Account');
 
-  // A link was pressed over a page on which they are writing.
+  // The plans were opened from a link, on top of a page with unsaved input.
   client.store.dispatch(openWebPage(webPages.DASHBOARD));
   await choose({});
   await client.settled();
@@ -204,7 +204,7 @@ it('opens the payment for a chosen plan, and leaves the plans for the account af
   expect(client.toasts()).toEqual([expect.stringContaining('could not be switched')]);
 });
 
-it('knows the plan that the server has when the answer to a switch was lost', async () => {
+it('loads the plan that the server has if the reply to a switch was lost', async () => {
   const client = await signedIn('partial-owner@example.com');
   loseReplyOnce();
   await client.request(
@@ -214,7 +214,7 @@ it('knows the plan that the server has when the answer to a switch was lost', as
   expect(selectors.getAccountIncompleteMembershipPlan(client.state()).currencyCode).toBe('EUR');
 });
 
-it('counts referral e-mails as sent only when the server took them', async () => {
+it('counts referral e-mails as sent only if the server has accepted them', async () => {
   const client = await signedIn('owner@example.com');
   const invite = async (...emailAddresses: string[]) => {
     await client.request(api.account.sendReferralEmail({ data: { emailAddresses }, forceReload: true }));
@@ -239,7 +239,7 @@ it('counts referral e-mails as sent only when the server took them', async () =>
   ]);
 });
 
-it('changes the referral code, and tells when it is taken', async () => {
+it('changes the referral code, and shows a popup if it is taken', async () => {
   const client = await signedIn('owner@example.com');
   const change = (referAFriendCode: string) =>
     client.perform(app.account.updateReferAFriendCode({ data: { referAFriendCode } }));
@@ -257,7 +257,7 @@ it('changes the referral code, and tells when it is taken', async () => {
   expect(client.toasts().at(-1)).toMatch(/error with your request: 503/);
 });
 
-it('tells where the instructions for a new password went', async () => {
+it('shows the address to which the instructions for a new password were sent', async () => {
   const client = await clients.start();
   await client.request(api.account.requestPasswordReset({ data: { email: 'owner@example.com' } }));
   await client.settled();

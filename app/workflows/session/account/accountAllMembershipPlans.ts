@@ -17,7 +17,10 @@ function* getChosenPlan() {
   return Object.keys(plan).length ? plan : null;
 }
 
-/** Priced as for the plan that the member has chosen. Gives whether the prices have come, or are coming by another request. */
+/**
+ * Loads the plans on offer, in the currency and with the promo code of the plan that the member has chosen. Returns
+ * whether the prices have loaded, or a later request is loading them.
+ */
 function* loadPlans(shadowUpdate?: boolean) {
   const chosen = yield* getChosenPlan();
   const { currencyCode } = chosen ?? (yield* select(selectors.getAccountCurrentMembershipPlan));
@@ -27,33 +30,43 @@ function* loadPlans(shadowUpdate?: boolean) {
   return isSuccess(done) || isReplySuperseded(done);
 }
 
-/** Loads the plans on offer. The page waits for it, and only so long: whoever wants to pay needs neither answer. */
+/** Loads what the page of plans shows. Waits only some seconds for each reply, because the member can pay without them. */
 export function* load(action: AppAction) {
   const { shadowUpdate } = action;
   const chosenPlan = api.account.loadIncompleteMembershipPlan({ forceReload: true, shadowUpdate });
-  // It was last asked for when a choice had failed, and nobody knows yet which one the server has.
+  // After a failed choice, the chosen plan is loaded from the server. If that load has failed too, nobody knows which
+  // plan the server has.
   const hasLoadFailed = (yield* select(selectors.app.getProgress, chosenPlan)).hasFailed;
   if (hasLoadFailed || !(yield* getChosenPlan())) yield* loadWithTimeout(chosenPlan);
   yield* endLoad(action, yield* loadPlans(shadowUpdate));
 }
 
-/** Those held, if any, are the prices without the code that the chosen plan now has. */
+/**
+ * Reloads the plans on offer, if they were loaded before, because their prices don't include the promo code that was
+ * applied since.
+ */
 export function* reloadPlans() {
   if ((yield* select(selectors.getPlans)).length) yield* loadPlans();
 }
 
-/** A choice that has failed may have arrived all the same: the member would read one price, and pay another. */
+/**
+ * Loads the plan that the server has as the chosen one. A choice without a success may have been saved all the same,
+ * and the member would see one price and pay another.
+ */
 export const reloadChosenPlan = () =>
   request(api.account.loadIncompleteMembershipPlan({ forceReload: true, suppressError: true }));
 
-/** The prices in a new currency are asked for beside its saving. When that fails, those of before come back. */
+/**
+ * Runs after the chosen plan's currency was changed. The prices in the new currency were requested at the same time. If
+ * the change has failed, this loads the former prices again.
+ */
 export function* restorePrices(update: ApiDone<unknown, { promoCode?: string }>) {
   if (update.requestData.promoCode || isReplySuperseded(update)) return;
-  // A code that was applied meanwhile has asked for the prices in the currency of before.
+  // A promo code that was applied meanwhile has reloaded the prices in the former currency.
   const promoCode = (yield* getChosenPlan())?.promoCode?.code;
   if (isSuccess(update) && (!promoCode || promoCode === update.action.pricesPromoCode)) return;
   if (isErrorReply(update)) yield* showErrorToast(update);
-  // An earlier pick may have been saved, of which the store has not heard because of this one.
+  // An earlier choice may have been saved although the store has ignored its reply, because this choice was sent after it.
   if (!isSuccess(update)) yield* reloadChosenPlan();
   yield* loadPlans();
 }

@@ -9,7 +9,7 @@ export function* agreeToPolicies() {
   const { isActive } = getMembershipType(yield* select(selectors.getAccountCurrentMembershipPlan));
   const update = yield* request(
     actions.api.account.updateSettings({
-      // The terms are those of a paid membership.
+      // The terms apply only to a paid membership.
       data: { hasAcceptedPrivacyPolicy: true, ...(isActive && { hasAcceptedTnc: true }) },
       suppressToastMessage: true,
     }),

@@ -3,7 +3,7 @@ import { clientsForTests } from '../../../testing/client';
 
 const clients = clientsForTests();
 
-/** What the button of each page dispatches. */
+/** The action that the button of each page dispatches. */
 const answers = {
   PoliciesAgreements: () => actions.app.account.agreeToPolicies(),
   MarketingAgreement: () =>
@@ -35,27 +35,27 @@ it.each([
   ['has ended', -1, 'AppOwnerCombinedRoot', ['PoliciesAgreements'], { hasAcceptedTnc: false }],
   ['never began', null, 'AppPartialRoot', ['PoliciesAgreements', 'MarketingAgreement'], consent],
 ])(
-  'leads a member whose membership %s page by page into the app',
+  'takes a member whose membership %s through their agreement pages into the app',
   async (_, endsIn, flow, pages, settings) => {
     const member = undecidedMember(endsIn);
     const client = await clients.start();
     await client.signIn(member.settings.email);
 
-    const asked: Page[] = [];
+    const shownPages: Page[] = [];
     for (let scene = client.scene(); isPage(scene); scene = client.scene()) {
-      asked.push(scene);
+      shownPages.push(scene);
       client.store.dispatch(answers[scene]());
       await client.settled();
       if (client.scene() === scene) throw new Error(`${scene} asks again`);
     }
-    expect(asked).toEqual(pages);
+    expect(shownPages).toEqual(pages);
     expect(client.flow()).toBe(flow);
     expect(client.toasts()).toEqual([]);
     expect(member.settings).toMatchObject(settings);
   },
 );
 
-it('asks nothing again when the answer names only what was changed', async () => {
+it('does not ask again if the reply contains only the changed settings', async () => {
   const member = undecidedMember(9);
   Object.assign(member.settings, { ...consent, hasAcceptedCodeOfConduct: true });
   const client = await clients.start();
@@ -66,7 +66,7 @@ it('asks nothing again when the answer names only what was changed', async () =>
   expect(client.flow()).toBe('AppOwnerCombinedRoot');
 });
 
-it('keeps the member on the page when the server refuses, and tells why', async () => {
+it('keeps the page open if the server rejects the change, and shows the reason', async () => {
   const { settings } = undecidedMember(9);
   const client = await clients.start();
   await client.signIn(settings.email);

@@ -13,7 +13,7 @@ import { reloadChosenPlan, reloadPlans } from './accountAllMembershipPlans';
 const { promoCodeInvalid, createIncompleteMembershipPlanError } = texts.popup;
 const { message: tryAgain } = createIncompleteMembershipPlanError;
 
-/** Puts a promo code to the plan that the member has chosen and not paid. */
+/** Applies a promo code to the plan that the member has chosen and not yet paid. */
 export function* applyPromoCode(action: AppAction<{ promoCode: string; currencyCode?: string }>) {
   const { data, navigateBack } = action;
   const change = actions.api.account.updateIncompleteMembershipPlan({ data, suppressError: true });
@@ -27,7 +27,7 @@ export function* applyPromoCode(action: AppAction<{ promoCode: string; currencyC
   } else {
     yield* reloadChosenPlan();
     const { promoCode } = yield* select(selectors.getAccountIncompleteMembershipPlan);
-    // The plans would show their full price, and the member pay it.
+    // If the code hasn't reached the server, say so. Otherwise the member might not notice, and pay the full price.
     const hasArrived = matchFields({ promoCode: promoCode?.code }, { promoCode: data.promoCode });
     if (!hasArrived) yield* put(showPopup({ title: promoCodeInvalid.title, message: tryAgain }));
   }

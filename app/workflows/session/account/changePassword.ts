@@ -9,7 +9,8 @@ import { taskDone, taskFailed, taskSucceeded } from '../../taskActions';
 const { toast } = texts;
 
 export function* changePassword({ data: { password }, ...rest }: AppAction<{ password?: string }>) {
-  // Every outcome repeats its action; the password goes to the server only. A toast tells of the failure.
+  // SUCCESS, ERROR and DONE repeat the action, so the password must be removed from it. The general error message is
+  // suppressed, because a toast reports the failure.
   const action = { ...rest, data: {}, suppressError: true };
   if (!password) {
     yield* put(taskFailed(action));

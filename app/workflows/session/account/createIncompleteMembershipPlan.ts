@@ -13,12 +13,12 @@ const { FAILURE, SUCCESS } = settings.account.createIncompleteMembershipPlan;
 
 interface ChosenPlan {
   promoCode?: string;
-  /** Goes on to the payment, which is a page of the web. */
+  /** Opens the payment, which is a web page, after the success. */
   navigateToWebViewOnSuccess?: boolean;
   isExpired?: boolean;
 }
 
-/** After a member has chosen a plan. */
+/** Runs after the member has chosen a plan. */
 export function* createIncompleteMembershipPlan(done: ApiDone<unknown, ChosenPlan>) {
   const { status, requestData, action } = done;
   const { promoCode, navigateToWebViewOnSuccess, isExpired } = requestData;
@@ -30,7 +30,8 @@ export function* createIncompleteMembershipPlan(done: ApiDone<unknown, ChosenPla
   }
   yield* loadWithTimeout(api.account.loadMembership({ forceReload: true }));
   if (!navigateToWebViewOnSuccess) return yield* resetToTab('Account', action);
-  // The plans aren't done with until one is paid: who looks at another page goes on from there on return.
+  // The pages of plans stay open until one is paid. So if the member is on another page by now, nothing opens: they can
+  // continue from the plans when they return.
   if (!(yield* isGroupOnTop(action))) return;
   const title = isExpired ? texts.title.renewMembership : '';
   yield* put(openWebPage(webPages.EXPLORE_PLANS_NO_TABS, { title }));

@@ -4,11 +4,11 @@ import type { MembershipPlan } from '../../../model/records/account';
 import { getIsUpgradeOrDowngrade, UpgradeDowngradeStatus } from './getIsUpgradeOrDowngrade';
 
 interface Order {
-  /** What the member had before the payment. */
+  /** The member's plan before the payment. */
   previousPlan: MembershipPlan;
-  /** What the member has now. */
+  /** The member's plan now. */
   currentPlan: MembershipPlan;
-  /** What was paid: a renewal starts only when the current plan ends. */
+  /** The plan that was paid. A renewal starts only when the current plan ends. */
   purchasedPlan: MembershipPlan;
 }
 
@@ -37,7 +37,7 @@ function getLabel(order: Order) {
   return getChangeLabel(order) ?? label('renewing');
 }
 
-/** The properties with which the analytics learn of a paid order. */
+/** The properties of the analytics event for a paid order. */
 export function describeOrder(order: Order) {
   const { previousPlan, currentPlan, purchasedPlan } = order;
   const { id, transactionId, isOnFreeTrial, membershipType, tier, months, price } = purchasedPlan;

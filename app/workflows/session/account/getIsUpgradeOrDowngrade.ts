@@ -15,7 +15,7 @@ function compareTiers(from: string, to = ''): UpgradeDowngradeStatus | undefined
   if (before < 0 || after < 0) return undefined;
   if (before === after) return NO_CHANGE;
   if (after > before) return UPGRADE;
-  // Classic is the tier from before the others came; moving there is no step down.
+  // Classic existed before the other tiers, so a change to it doesn't count as a downgrade.
   return to === PlanTiers.CLASSIC ? undefined : DOWNGRADE;
 }
 
@@ -26,7 +26,7 @@ interface PlanChange {
   toMembershipTier?: string;
 }
 
-/** What a change of plan means to the member; absent where it can't be told. */
+/** Whether a change of plan is an upgrade or a downgrade for the member. Undefined if that can't be determined. */
 export function getIsUpgradeOrDowngrade({
   fromMembershipType,
   fromMembershipTier,

@@ -27,14 +27,14 @@ async function memberAtPayment(email: string, from?: 'AccountAllMembershipPlans'
     callerScene: getLastRouteInActiveFlowScene(navigation)?.key,
     data: { previousPlan: api.account.membershipPlan },
   });
-  /** What the page does when its button is pressed. */
+  /** Does what the web page does when its button is pressed. */
   const pay = async (planId: number) => {
-    const answer = await fetch(`${ApiConfig.siteUrl}/accounts/explore-plans/payment/`, {
+    const response = await fetch(`${ApiConfig.siteUrl}/accounts/explore-plans/payment/`, {
       method: 'POST',
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify({ pass: marketplace.pagePass(member), planId }),
     });
-    expect(answer.status).toBe(200);
+    expect(response.status).toBe(200);
     return client.perform(payment);
   };
   const orders = () =>
@@ -66,7 +66,7 @@ it('brings an expired owner back to the dashboard as an active member', async ()
   ]);
 });
 
-it('keeps the page covered while the account does not tell of the payment yet', async () => {
+it('keeps the page covered until the account shows the payment', async () => {
   const { client, member, payment, orders } = await memberAtPayment('expired-sitter@example.com');
   const ending = client.perform(payment);
   await client.settled();
@@ -76,7 +76,7 @@ it('keeps the page covered while the account does not tell of the payment yet', 
   expect([client.flow(), orders().length]).toEqual(['AppSitterRoot', 1]);
 });
 
-it('lets whoever changes a running plan go on, and takes no other payment until the account tells', async () => {
+it('closes the page after a change of an active plan, but takes no other payment until the account shows it', async () => {
   const { client, member, payment } = await memberAtPayment('sitter@example.com');
   const ending = client.perform(payment);
   await client.until(() => client.scene() !== 'WebView');
@@ -92,7 +92,7 @@ it('lets whoever changes a running plan go on, and takes no other payment until 
   expect(client.flow()).toBe('AppOwnerCombinedRoot');
 });
 
-it('waits for nothing more where the renewal begins only when the running plan ends', async () => {
+it('does not wait for a renewal that begins only when the current plan ends', async () => {
   const { client, member, payment, orders } = await memberAtPayment('sitter@example.com');
   const control = clients.control();
   const { clock, requests } = control;
@@ -105,14 +105,14 @@ it('waits for nothing more where the renewal begins only when the running plan e
   expect(requests.entries().filter((request) => request.path === '/api/v3/account/')).toHaveLength(1);
 });
 
-it('asks a new member who has left the page only when they leave what they are writing', async () => {
+it('asks a new member for the code of conduct only after they have left a page with unsaved input', async () => {
   const { client, pay } = await memberAtPayment('partial-sitter@example.com');
-  const answer = clients.control().fail({ path: '/api/v3/account/', effect: 'stall' });
+  const deliverReply = clients.control().fail({ path: '/api/v3/account/', effect: 'stall' });
   const ending = pay(22);
   await client.until(() => client.dispatched(app.reloadAfterPaymentInWebView).length > 0);
   client.store.dispatch(app.navigation.back());
   client.store.dispatch(app.navigation.modalNavigate({ scene: 'AccountSettingsDetails' }));
-  answer();
+  deliverReply();
   await ending;
   expect(client.scene()).toBe('AccountSettingsDetails');
   await dispatchAndSettle(client, app.navigation.back());
@@ -133,9 +133,9 @@ it('asks a member who never paid for the code of conduct, and then opens the app
   expect(client.flow()).toBe('AppOwnerCombinedRoot');
 });
 
-it('closes the page of a member who opened it elsewhere, and keeps it open when nothing can be loaded', async () => {
+it('closes the page once the account has loaded, and returns to the scene below', async () => {
   const { client, pay, orders } = await memberAtPayment('sitter@example.com');
-  const broken = clients
+  const stopFailing = clients
     .control()
     .fail({ method: 'GET', path: '/api/v3/account/', effect: 'refuse', status: 500 });
   const payment = pay(23);
@@ -145,15 +145,15 @@ it('closes the page of a member who opened it elsewhere, and keeps it open when 
   expect(client.toasts()).toEqual(['There was an error loading user data']);
   expect(orders()).toEqual([]);
 
-  broken();
-  // As soon as the server answers anything.
+  stopFailing();
+  // The account reloads as soon as the server replies to any request.
   await dispatchAndSettle(client, actions.api.account.loadSettings({ forceReload: true }));
   await payment;
   expect(client.scene()).toBe('SitterSearchListings');
   expect(orders()).toHaveLength(1);
 });
 
-it('leads on whoever has paid, whatever becomes of all else that is loaded then', async () => {
+it('continues after a payment even if all loads except the account fail', async () => {
   const { client, pay, orders } = await memberAtPayment('partial-combined@example.com');
   for (const path of ['account/membership-plan/subscribed/', 'account/card/', 'sitter/*', 'owner/*']) {
     clients.control().fail({ path: `/api/v3/${path}`, effect: 'refuse', status: 403 });

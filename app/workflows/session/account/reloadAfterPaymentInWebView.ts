@@ -27,13 +27,16 @@ type Payment = AppAction<{ previousPlan: MembershipPlan }>;
 
 const forced = { forceReload: true };
 
-/** What follows the current plan, if anything does. It keeps nobody who has paid. */
+/**
+ * Loads the plan that begins when the current one ends, if there is any. Waits only some seconds, so that the member
+ * isn't kept on the payment page.
+ */
 function* reloadSubscribedPlan(): SagaGenerator<MembershipPlan> {
   const done = yield* withTimeout(() => request(api.account.loadSubscribedMembershipPlan(forced)));
   return done && isSuccess(done) ? yield* select(selectors.getAccountSubscribedMembershipPlan) : {};
 }
 
-/** What the member can do with the new membership. */
+/** Loads the member's records as a sitter and as an owner, for the sides that the new membership includes. */
 function* reloadSides(plan: MembershipPlan) {
   const { isSitter, isOwner } = getMembershipType(plan);
   const awaited: ApiAction[] = [];
@@ -48,7 +51,10 @@ function* reloadSides(plan: MembershipPlan) {
   yield* loadWithTimeout(...awaited);
 }
 
-/** Closes the page, wherever it lies by now, and what led to it. Who has gone on from there is led nowhere while they write. */
+/**
+ * Closes the payment page, even if others cover it by now, and opens what follows it. If the member is writing on
+ * another page, nothing opens.
+ */
 function* leavePayment(payment: Payment) {
   const { membershipType } = yield* select(selectors.getAccountCurrentMembershipPlan);
   const isNew = !payment.data.previousPlan.expiryDate && (yield* isActive());
@@ -61,7 +67,7 @@ function* leavePayment(payment: Payment) {
   yield* openFlowForPlan();
 }
 
-/** A payment on a page of the web went through: brings the membership up to date and leaves the page. */
+/** Runs after a payment on a web page. Reloads the membership and closes that page. */
 export function* reloadAfterPaymentInWebView(payment: Payment) {
   const { previousPlan } = payment.data;
   let { account, subscribedPlan } = yield* all({
@@ -87,9 +93,10 @@ export function* reloadAfterPaymentInWebView(payment: Payment) {
   if (!isActingAsCustomer) yield* attempt(identifyUser);
 
   yield* leavePayment(payment);
-  // A renewal that begins when the running plan ends doesn't change that one.
+  // A renewal that begins when the current plan ends doesn't change the current plan, so there is nothing to wait for.
   if (isPaidSince(previousPlan, currentPlan) || dateAfter(purchasedPlan.startDate, today())) return;
-  // As long as this runs, the plans take no other payment.
+  // The member can use the app again after this SUCCESS. The task continues until the account shows the payment. No
+  // other plan can be paid while it runs, so the member can't pay twice.
   yield* put(taskSucceeded(payment));
   yield* awaitPayment(previousPlan);
 }

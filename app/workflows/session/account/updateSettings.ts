@@ -6,7 +6,10 @@ import { texts } from '../../../texts/texts';
 
 const { SUCCESS } = settings.account.updateSettings;
 
-/** After every change of the account's settings. `goToAppRoot` comes with the last answer before the member's flow. */
+/**
+ * Runs after every change of the account's settings. `goToAppRoot` comes from the last agreement page, after which the
+ * member's flow opens.
+ */
 export function* updateSettings(update: ApiDone) {
   const { goToAppRoot, suppressToastMessage } = update.action;
   if (update.status !== SUCCESS) return;

@@ -13,7 +13,7 @@ type Scopes = Parameters<typeof appleSignIn.signIn>[0];
 
 const { toast } = texts;
 
-/** Signs in with Apple; null when that failed, of which the member was told unless they cancelled. */
+/** Signs in with Apple. Returns null if that has failed. A toast then says so, unless the member has cancelled. */
 function* requestAppleCredential(scopes: Scopes) {
   try {
     const credential = yield* call(appleSignIn.signIn, scopes);
@@ -36,7 +36,7 @@ const proofOf = ({ authorizationCode, identityToken }: AppleCredential) => ({
   identityToken,
 });
 
-/** Its SUCCESS keeps the Apple user, whose sign-in is checked again at every start. */
+/** The SUCCESS stores the Apple user, because every start checks whether their sign-in is still valid. */
 export function* authenticateWithApple(action: AppAction) {
   const apple = yield* requestAppleCredential([]);
   if (!apple) return;

@@ -17,7 +17,7 @@ interface FacebookProfile {
   last_name?: string;
 }
 
-/** The member's consent to share who they are; null when they closed the dialog or it failed. */
+/** Requests the member's consent to share their profile. Returns null if they have closed the dialog or it has failed. */
 function* requestFacebookConsent() {
   try {
     const login = yield* call(facebookSignIn.logIn, ['public_profile', 'email']);
@@ -27,13 +27,13 @@ function* requestFacebookConsent() {
   }
 }
 
-/** The signed-in Facebook user with their token; null when Facebook doesn't answer. */
+/** Loads the Facebook profile of the member who has signed in there. Returns null if that fails. */
 function* loadFacebookProfile(fields: string) {
   try {
     const token = yield* call(facebookSignIn.getCurrentAccessToken);
     if (!token) return null;
     const { response } = yield* call(Get, `${AppConfig.environment.facebookGraphUrl}?fields=${fields}`, {
-      // Crash reports keep the addresses of requests.
+      // Not in the URL, because crash reports contain the URLs of requests.
       Authorization: `Bearer ${token.accessToken}`,
     });
     return response?.data ? { token, profile: response.data as FacebookProfile } : null;
@@ -42,7 +42,7 @@ function* loadFacebookProfile(fields: string) {
   }
 }
 
-/** The same, and the member is told when it can't be read. */
+/** Loads the Facebook profile like `loadFacebookProfile`, and shows a toast if that fails. */
 function* readFacebookProfile(fields: string) {
   const facebook = yield* loadFacebookProfile(fields);
   if (!facebook) yield* put(showToast(texts.error.notLoaded));
@@ -57,7 +57,7 @@ export function* authenticateWithFacebook() {
   if (yield* signInWith('facebook', proof)) yield* put(track(EVENT_TYPES.AUTHENTICATED_WITH_FACEBOOK));
 }
 
-/** Its SUCCESS keeps the Facebook data in the store, out of which the account is made. */
+/** The SUCCESS stores the Facebook data, from which `createAccount` then creates the account. */
 export function* createAccountWithFacebook(action: AppAction) {
   const consent = yield* requestFacebookConsent();
   if (consent?.declinedPermissions.length) {

@@ -12,7 +12,7 @@ const CANCELLED_CODES = ['SIGN_IN_CANCELLED', 'SIGN_IN_REQUIRED', 'IN_PROGRESS']
 
 const { errorWithGoogleSignIn, errorWithGoogleSignInNotAvailable } = texts.toast;
 
-/** Signs in to Google; null when that failed, of which the member was told unless they called it off. */
+/** Signs in with Google. Returns null if that has failed. A toast then says so, unless the member has cancelled. */
 function* requestGoogleUser() {
   try {
     if (!(yield* call(googleSignIn.hasPlayServices))) return null;
@@ -27,7 +27,7 @@ function* requestGoogleUser() {
   }
 }
 
-/** Its SUCCESS keeps the Google user, whose sign-in is checked again at every start. */
+/** The SUCCESS stores the Google user, because every start checks whether their sign-in is still valid. */
 export function* authenticateWithGoogle(action: AppAction) {
   const google = yield* requestGoogleUser();
   if (!google) return;
