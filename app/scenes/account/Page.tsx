@@ -6,7 +6,7 @@ import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView
 
 type Props = { title?: string; testID?: string; children: ReactNode };
 
-/** Some of these pages keep the bottom navigation, which covers the end of their content. */
+/** Some account pages keep the bottom navigation, which would cover the end of their content. */
 const FOOTER_SIZE = Size.BottomNavigation.AbsoluteHeight;
 
 /** A plain account page: content that scrolls below a bar with a back button. */

@@ -4,7 +4,7 @@ import { selectors } from '../../selectors/selectors';
 import { clientsForTests } from '../../testing/client';
 import { showScene } from '../../testing/showScene';
 
-jest.mock('../../platform/location', () => ({ location: { askPermission: async () => false } }));
+jest.mock('../../platform/location', () => ({ location: { requestPermission: async () => false } }));
 
 const { api, app } = actions;
 const clients = clientsForTests();

@@ -60,7 +60,7 @@ export function SearchPlace({ params: { selectedTab, searchType, callerScene } }
   const places = useAppSelector(selectors.getSearchPlaces);
   const phone = useAppSelector(selectors.app.getLocation);
   const [prefilled] = useState(lastSearched ?? '');
-  /** Both are null until the first key press. `searchedText` follows `typed` once the typing pauses. */
+  // `typed` and `searchedText` are null until the first key press. `searchedText` follows `typed` once the typing pauses.
   const [typed, setTyped] = useState<string | null>(null);
   const [searchedText, setSearchedText] = useState<string | null>(null);
   const [searchAfterPause] = useState(() => debounce(setSearchedText, TYPING_PAUSE));
@@ -108,7 +108,7 @@ export function SearchPlace({ params: { selectedTab, searchType, callerScene } }
         onRetry={() => load && dispatch(load)}
         keyboardShouldPersistTaps="always"
         keyExtractor={(_, index) => `${selectedTab}-${index}`}
-        // Not part of `data`, because "Anywhere" is offered even while the places are loading, or if they can't be loaded.
+        // "Anywhere" isn't part of `data`, because it is offered even while the places are loading, or if they can't be loaded.
         ListHeaderComponent={offersAnywhere ? renderRow('worldwide') : null}
         renderItem={({ item }) => renderRow(item)}
         testID={testID('LocationList', 'FlatList')}

@@ -8,7 +8,7 @@ import { FlatListWithHeaderView } from '../../widgets/FlatListWithHeaderView';
 const { search } = actions.app;
 const clients = clientsForTests('crowded');
 
-test('a group loads its next page once, and its filters lead to the main search', async () => {
+test('a group of sitters loads its next page once, and closes when filters are applied', async () => {
   const searchType = 'experiencedWithDogs';
   const renders = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
   const reachEnd = () => act(() => renders.mock.contexts.at(-1)?.props.onScrolledToBottom?.());

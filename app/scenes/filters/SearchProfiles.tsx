@@ -15,7 +15,10 @@ import { FilterButton, FloatingButtons } from '../search/shared/FloatingButtons'
 import { ResultsHeader } from '../search/shared/ResultsHeader';
 import { useProfileResults } from '../search/shared/useProfileResults';
 
-/** The sitters of one recommended group. The scene that opens this one has already requested the first page. */
+/**
+ * The sitters of one recommended group. The first page must be requested by whatever opens the scene. Nothing in the app
+ * opens it yet.
+ */
 export function SearchProfiles({
   params: { searchType = DEFAULT_SEARCH_TYPE },
 }: SceneProps<'SearchProfiles'>) {

@@ -16,7 +16,7 @@ import { GuideTabs } from './GuideTabs';
 import { NoWelcomeGuide } from './NoWelcomeGuide';
 import { ShareFooter } from './ShareFooter';
 import { WELCOME_GUIDE_TABS, WELCOME_GUIDE_TABS_LISTING } from './tables';
-import { listingRequest } from './useGuide';
+import { listingPayload } from './useGuide';
 
 const { owner, search } = actions.api;
 
@@ -30,11 +30,11 @@ export function OwnerWelcomeGuide({ params }: SceneProps<'OwnerWelcomeGuide'>) {
     assignmentId ? selectors.getOwnerAssignment(state, assignmentId).welcomeGuideStatus : undefined,
   );
 
-  const listing = listingRequest(listingId);
-  const loadState = useLoad(owner.loadWelcomeGuide(listing), guide);
+  const payload = listingPayload(listingId);
+  const loadState = useLoad(owner.loadWelcomeGuide(payload), guide);
   useLoad(search.loadListing({ data: { id: listingId } }));
-  useLoad(owner.loadListingPets(listing));
-  useLoad(owner.loadListingPlacesOfInterest(listing));
+  useLoad(owner.loadListingPets(payload));
+  useLoad(owner.loadListingPlacesOfInterest(payload));
   useLoad(
     assignmentId && !status && isReadyOrEmpty(loadState)
       ? owner.createAssignmentWelcomeGuide({ data: { assignmentId } })

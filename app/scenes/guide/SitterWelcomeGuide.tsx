@@ -23,18 +23,18 @@ export function SitterWelcomeGuide({
   const isMessageRead = useAppSelector(selectors.app.getWelcomeGuideMessageReadStatus, assignmentId);
   const { location } = useAppSelector(selectors.getSearchListing, listingId);
 
-  const listing = { data: { id: listingId } };
+  const payload = { data: { id: listingId } };
   // If the server can't be reached, the stored guide is shown, because it contains the contacts for an emergency.
   const loadState = useLoad(
     sitter.loadAssignmentWelcomeGuide({ data: { id: assignmentId }, forceReload: true }),
     useAppSelector(selectors.getSitterOwnerWelcomeGuide, assignmentId),
   );
-  useLoad(search.loadListing(listing));
-  useLoad(sitter.loadSitterOwnerListingPets(listing));
-  useLoad(sitter.loadSitterOwnerListingPlacesOfInterest(listing));
+  useLoad(search.loadListing(payload));
+  useLoad(sitter.loadSitterOwnerListingPets(payload));
+  useLoad(sitter.loadSitterOwnerListingPlacesOfInterest(payload));
 
-  // Also decides about the welcome message, which must not announce a guide that the sitter can't read, for example after
-  // the sit was called off.
+  // The welcome message, too, is shown only if the guide is ready. Otherwise it could announce a guide that the sitter can't
+  // read, for example after the sit was called off.
   const isReady = loadState === 'ready';
   return (
     <>

@@ -110,7 +110,7 @@ describe('an owner', () => {
     },
   );
 
-  test('whose guide fails to load is not asked for a new one, and creates nothing', async () => {
+  test('whose guide fails to load is not offered to create one, and nothing is created on the server', async () => {
     const { ids, asOwner } = confirmedSit();
     const stopFailing = clients.control().fail({ path: '*/welcome-guide/', effect: 'refuse', status: 500 });
     const app = await showScene('OwnerWelcomeGuide', ids, asOwner);
@@ -194,9 +194,9 @@ describe('a sitter', () => {
       { effect: 'refuse', status: 404 },
       /^Sorry, this isn’t/,
     ],
-  ] as const)('sees no welcome dialog for a guide that %s', async (_, failure, told) => {
+  ] as const)('sees no welcome dialog for a guide that %s', async (_, failure, message) => {
     await openSharedGuide(() => clients.control().fail({ path: GUIDE, ...failure }));
     expect(screen.queryByText(/hot off the press/)).toBeNull();
-    expect(screen.getByText(told)).toBeOnTheScreen();
+    expect(screen.getByText(message)).toBeOnTheScreen();
   });
 });

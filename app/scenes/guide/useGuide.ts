@@ -13,11 +13,11 @@ export type GuideSource =
 const { owner, sitter } = actions.api;
 
 /** The payload of the owner's requests about a guide. */
-export const listingRequest = (listingId: Id) => ({ data: { listingId } });
+export const listingPayload = (listingId: Id) => ({ data: { listingId } });
 
 /** The load of what a tab shows in addition to the guide. Null if there is nothing else. */
 export function getCategoryLoad(category: CategoryName, { side, listingId }: GuideSource) {
-  const ofOwner = listingRequest(listingId);
+  const ofOwner = listingPayload(listingId);
   const ofSitter = { data: { id: listingId } };
   if (category === 'pets') {
     return side === 'owner' ? owner.loadListingPets(ofOwner) : sitter.loadSitterOwnerListingPets(ofSitter);

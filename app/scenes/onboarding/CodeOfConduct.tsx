@@ -83,7 +83,8 @@ export function CodeOfConduct() {
 const { Tiny, Small, Base } = Size.Padding;
 
 const styles = StyleSheet.create({
-  // Not part of the scrolling content, because that would pass behind the status bar.
+  // This padding belongs to the screen. Inside the scroll view it would scroll away, and the text would pass behind the
+  // status bar.
   screen: { paddingTop: Size.SafeArea.Top },
   content: {
     paddingTop: Base,

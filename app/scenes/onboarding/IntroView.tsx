@@ -28,7 +28,7 @@ function createSlideAnimation() {
   const scrollX = new Animated.Value(0);
   return {
     onScroll: Animated.event([{ nativeEvent: { contentOffset: { x: scrollX } } }], { useNativeDriver }),
-    shown: slides.map((_slide, index) => ({
+    fadeStyles: slides.map((_slide, index) => ({
       opacity: scrollX.interpolate({
         inputRange: [index - 1, index, index + 1].map((page) => page * width),
         outputRange: [0, 1, 0],
@@ -42,7 +42,7 @@ function createSlideAnimation() {
 export function IntroView() {
   const testID = useViewTestID('Intro');
   const dispatch = useAppDispatch();
-  const [{ onScroll, shown }] = useState(createSlideAnimation);
+  const [{ onScroll, fadeStyles }] = useState(createSlideAnimation);
 
   const register = () => dispatch(modal({ scene: 'Register' }));
   const signIn = () => dispatch(modal({ scene: 'SignIn' }));
@@ -50,7 +50,7 @@ export function IntroView() {
   return (
     <>
       {slides.map(({ picture, title }, index) => (
-        <Animated.View key={title} style={[styles.backdrop, shown[index]]}>
+        <Animated.View key={title} style={[styles.backdrop, fadeStyles[index]]}>
           <Image source={picture} resizeMode="cover" style={styles.picture} />
         </Animated.View>
       ))}
@@ -74,7 +74,7 @@ export function IntroView() {
         <View style={styles.dots}>
           {slides.map(({ title }, index) => (
             <View key={title} style={styles.dot}>
-              <Animated.View style={[styles.dotFill, shown[index]]} />
+              <Animated.View style={[styles.dotFill, fadeStyles[index]]} />
             </View>
           ))}
         </View>

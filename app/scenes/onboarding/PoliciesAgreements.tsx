@@ -38,8 +38,8 @@ function getPendingAgreements(accountSettings: AccountSettings, isActive: boolea
 }
 
 /**
- * Only adds agreements. If the accepted ones were removed, their rows would disappear before the page closes. The same
- * would happen after a logout.
+ * The agreements that the page shows. They change only if another one is pending. Otherwise the rows would disappear before
+ * the page closes, both after the member has accepted and after a logout.
  */
 function usePendingAgreements() {
   const now = getPendingAgreements(useAppSelector(selectors.getAccountSettings), useMembership().isActive);
@@ -103,7 +103,8 @@ export function PoliciesAgreements() {
 }
 
 const styles = StyleSheet.create({
-  // Not in the content, which would pass behind the phone's clock.
+  // This padding belongs to the screen. Inside the scroll view it would scroll away, and the text would pass behind the
+  // status bar.
   screen: { paddingTop: Size.SafeArea.Top },
   words: {
     gap: Size.Padding.Small,

@@ -19,7 +19,7 @@ import { useHeartIcon, useShareIcon } from './headerIcons';
 
 const { modalNavigate, modalPush } = actions.app.navigation;
 
-/** The room for the dates bar. It is as high as the top bar or, if its button needs more, as a footer with a button. */
+/** The height of the bar with the dates: that of the navigation bar at the top, or more if the button needs it. */
 const BAR_ROOM = Math.max(Size.TopNavigation.TotalHeight + Size.SafeArea.Bottom, PINNED_FOOTER_HEIGHT);
 
 /** The public page of a home, with the bar from which a sitter applies for its dates. */

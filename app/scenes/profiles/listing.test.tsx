@@ -107,10 +107,10 @@ test('a home without coordinates has no map, and an animal of an unknown kind ha
 test.each([
   ['that fails to load offers "Try again"', 500, texts.button.tryAgain],
   ['that no longer exists says so', 404, texts.error.notAvailable],
-])('a listing %s, and can be left', async (_, status, told) => {
+])('a listing %s, and can be left', async (_, status, message) => {
   clients.control().fail({ path: '/api/*/search/listings/*/', effect: 'refuse', status });
   const { app } = await openListing();
-  expect(screen.getByText(told)).toBeOnTheScreen();
+  expect(screen.getByText(message)).toBeOnTheScreen();
   expect(screen.queryAllByText(texts.button.tryAgain)).toHaveLength(status === 500 ? 1 : 0);
   await userEvent.press(screen.getByLabelText('Back'));
   expect(app.stack()).not.toContain('SitterOwnerListing');

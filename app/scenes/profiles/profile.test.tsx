@@ -44,7 +44,7 @@ describe('"Invite to sit"', () => {
     expect(app.params()).toMatchObject({ profileId, listingId: homes[0].id });
   });
 
-  test('asks which of two homes, rejects the one that is not live, and then replaces that page', async () => {
+  test('asks which of two homes, rejects the one that is not live, and replaces the list of homes with the dates', async () => {
     const { app, homes, profileId } = await openProfile({ approved: [false, true] });
     await press('Invite to sit');
     await press('My home in York');

@@ -19,7 +19,7 @@ function afterSit() {
   return { make, owner, sitter, profile, listing, sit, ids: { assignmentId: sit.id, listingId: listing.id } };
 }
 
-const answered = { description: 'The words', reply: 'The reply', replySentAt: '2024-01-01T10:00:00Z' };
+const withReply = { description: 'The words', reply: 'The reply', replySentAt: '2024-01-01T10:00:00Z' };
 const buttons = () =>
   screen.queryAllByRole('button').filter(({ props }) => props.accessibilityLabel !== 'Back');
 
@@ -32,8 +32,8 @@ test.each([
   '%s hides the texts of a member who has left the marketplace, and offers no buttons for them',
   async (scene, side, seen, hidden) => {
     const { make, owner, sitter, listing, sit } = afterSit();
-    make.review(sit, answered);
-    make.feedback(sit, answered);
+    make.review(sit, withReply);
+    make.feedback(sit, withReply);
     make.sit(listing, { from: -30, to: -25, sitter });
     const other: Member = side === 'owner' ? sitter : owner;
     other.isRedacted = true;

@@ -17,7 +17,7 @@ const Separator = () => (
   </Spacer>
 );
 
-/** The saved searches of a member who is only a sitter. The others find them on a tab of `Search`. */
+/** The saved searches of a member who is only a sitter. Combined members find theirs on a tab of `Search`. */
 export function SavedSearch() {
   const testID = useScene('SavedSearch');
   const dispatch = useAppDispatch();

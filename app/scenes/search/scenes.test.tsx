@@ -30,7 +30,7 @@ async function showSitterSearch() {
   return app;
 }
 
-async function showHub(name: string, focusedTab?: SearchTab) {
+async function showTabbedSearch(name: string, focusedTab?: SearchTab) {
   const app = await showScene('Search', { focusedTab }, { clients, member: `${name}@example.com` });
   await app.settled();
   expect(app.dispatched(search.searchListings).length + app.dispatched(search.searchProfiles).length).toBe(0);
@@ -189,7 +189,7 @@ describe('the search with tabs', () => {
   const selectedTab = () => screen.getByRole('tab', { selected: true });
 
   test('a tab that the member lacks is replaced by the first; a search started elsewhere selects its own tab', async () => {
-    const app = await showHub('owner', 'saved');
+    const app = await showTabbedSearch('owner', 'saved');
     expect(selectedTab()).toHaveTextContent('Sitters');
     expect(screen.getAllByLabelText('Save to favourites')).not.toHaveLength(0);
 
@@ -203,7 +203,7 @@ describe('the search with tabs', () => {
   const inBristol = actions.app.updateLocation({ data: { latitude: 51.45, longitude: -2.59 } });
 
   test('sitters are searched again if the phone reports its position later', async () => {
-    const app = await showHub('partial-owner');
+    const app = await showTabbedSearch('partial-owner');
     const center = () => selectors.getSearchProfilesFilters(app.state(), 'default').geoPoint;
     expect(center()).toBeUndefined();
     await app.dispatch(inBristol);
@@ -218,7 +218,7 @@ describe('the search with tabs', () => {
     'sitters are not searched again for a member who meanwhile %s',
     async (step) => {
       const list = watchList();
-      const app = await showHub('partial-owner');
+      const app = await showTabbedSearch('partial-owner');
       if (step === 'scrolls') list.props().onScrollBeginDrag?.({} as never);
       else await app.dispatch(actions.app.navigation.modalNavigate({ scene: 'Account' }));
       await app.dispatch(inBristol);
@@ -229,7 +229,7 @@ describe('the search with tabs', () => {
   );
 
   test('if no sitter lives near the phone, the tab offers to search anywhere', async () => {
-    const app = await showHub('owner');
+    const app = await showTabbedSearch('owner');
     await app.dispatch(actions.app.updateLocation({ data: { latitude: -50, longitude: -20 } }));
     await press('Sitters');
     await app.settled();
@@ -238,8 +238,8 @@ describe('the search with tabs', () => {
     expect(screen.getAllByLabelText('Save to favourites')).not.toHaveLength(0);
   });
 
-  test('a search that waits for the nearest place does not select the tab that was left', async () => {
-    const app = await showHub('partial-owner');
+  test('a search for sitters that still waits for the nearest place does not return to their tab', async () => {
+    const app = await showTabbedSearch('partial-owner');
     await app.dispatch(actions.app.updateLocation({ data: { latitude: 51.45, longitude: -2.59 } }));
     clients.control().fail({ path: '/locis/v1/nearest', effect: 'late', delay: 600 });
     await press('Sitters');
@@ -250,7 +250,7 @@ describe('the search with tabs', () => {
 
   test('if the count fails there is no title, not even that of the previous search', async () => {
     const title = /accepting applications$/;
-    const app = await showHub('combined');
+    const app = await showTabbedSearch('combined');
     expect(screen.getByText(/^\d+ sits .*accepting applications$/)).toBeVisible();
     clients.control().fail({ path: LISTINGS, effect: 'refuse', status: 500 });
     const searchType = 'default-activeListingsOnly';
@@ -261,7 +261,7 @@ describe('the search with tabs', () => {
   });
 
   test('a sitter who has never paid is asked to join among the sits, but not among the sitters', async () => {
-    const app = await showHub('partial-sitter');
+    const app = await showTabbedSearch('partial-sitter');
     await press('Sitters');
     await app.settled();
     expect(screen.queryByText(/^Get .* membership$/)).toBeNull();
@@ -277,7 +277,7 @@ describe('the search with tabs', () => {
   test('edit mode hides the bottom navigation, ends with a press on a tab, and clears the selection', async () => {
     for (const name of ['One', 'Two', 'Three'])
       clients.control().make.savedSearch(clients.control().member('combined'), name, {});
-    const app = await showHub('combined', 'saved');
+    const app = await showTabbedSearch('combined', 'saved');
     const tabsShown = () => app.dispatched(actions.app.toggleBottomNavigation).at(-1)?.data.visible;
 
     await press('Edit');
@@ -358,7 +358,7 @@ describe("a group's results", () => {
     expect(screen.getAllByText(/Dunes|Cliffs/)).toHaveLength(2);
     expect(app.dispatched(search.searchListings)).toMatchObject([{ facetsOnly: true }]);
 
-    // The memberships of these owners aren't active.
+    // A card doesn't open if the owner's membership isn't active.
     await press('Dunes');
     expect(app.scene()).toBe('SearchListings');
     await press('Map');

@@ -23,7 +23,7 @@ const PHOTOS = [images.accountReferFriendsHeader];
 export function AccountReferFriends() {
   const testID = useScene('AccountReferFriends');
   const dispatch = useAppDispatch();
-  // Changes after each invitation that was sent, which empties the form.
+  // The `key` of the form. It changes after each sent invitation, so that an empty form is mounted.
   const [sentCount, setSentCount] = useState(0);
 
   const openTerms = () =>

@@ -24,7 +24,7 @@ export function AccountSettingsDetails() {
             {accountId}
           </Body>
         </Block>
-        {/* Fields read their initial text only once. The key replaces them if the account loads later. */}
+        {/* Fields read their initial text only when they mount. The new `key` mounts them again if the account loads later. */}
         <Details key={accountId} />
         <ChangePassword />
         {experiments.isFeatureEnabled(OPTIMIZELY_FEATURE_NAMES.APP_DELETE_ACCOUNT_AND_DATA) && (

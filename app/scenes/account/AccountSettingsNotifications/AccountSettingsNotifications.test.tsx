@@ -107,7 +107,7 @@ test.each(['Message alerts', EMAILS])('%s shows the value of the server after a 
   expect(toggle(name)).not.toBeChecked();
 });
 
-test('a change of the consent without a reply is undone, every time', async () => {
+test('the switch for e-mails returns to the stored value each time that the server does not reply', async () => {
   const app = await show({ hasAcceptedMarketingComms: false });
   clients.neverReply(SETTINGS);
   for (const _attempt of [1, 2]) {

@@ -37,14 +37,14 @@ export function EmailUpdates({ isActive }: { isActive: boolean }) {
 
   const send = useQueuedSend();
 
-  function agree(hasAcceptedMarketingComms: boolean) {
+  function changeConsent(hasAcceptedMarketingComms: boolean) {
     choose(hasAcceptedMarketingComms);
     send(
       actions.app.account.updateMarketingAgreement({ data: { hasAcceptedMarketingComms }, showToast: true }),
     );
   }
 
-  const moving = useConfirmation(() => {
+  const choosingDailyAlerts = useConfirmation(() => {
     chooseAlerts(ALERT_TYPES.dailyAlerts);
     send(updateSettings({ data: { alerts: ALERT_TYPES.dailyAlerts } }));
   });
@@ -56,7 +56,7 @@ export function EmailUpdates({ isActive }: { isActive: boolean }) {
         isSelected={Boolean(hasAccepted)}
         label={isActive ? emailUpdatesText : emailUpdatesTextInactive}
         noBorder={!hasSmartAlerts}
-        onChange={agree}
+        onChange={changeConsent}
       />
       {settings.hasAcceptedMarketingComms && hasSmartAlerts && (
         <RadioGroup
@@ -65,7 +65,7 @@ export function EmailUpdates({ isActive }: { isActive: boolean }) {
           primaryColor
           bodyProps={{ small: true }}
           items={ALERT_RADIO_GROUP_OPTIONS}
-          onStateChange={(id) => id !== 'smartAlerts' && moving.ask()}
+          onStateChange={(id) => id !== 'smartAlerts' && choosingDailyAlerts.ask()}
           rowProps={{ middle: true, style: styles.option }}
           selected={alerts === ALERT_TYPES.dailyAlerts ? 'dailyAlerts' : 'smartAlerts'}
           selectedBorderColor="primaryBorderColor"
@@ -73,7 +73,7 @@ export function EmailUpdates({ isActive }: { isActive: boolean }) {
           unSelectedBorderColor="greyBorder"
         />
       )}
-      <TurnOffSmartAlertsPopup {...moving.popup} />
+      <TurnOffSmartAlertsPopup {...choosingDailyAlerts.popup} />
     </>
   );
 }

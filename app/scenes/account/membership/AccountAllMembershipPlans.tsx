@@ -119,7 +119,7 @@ export function AccountAllMembershipPlans() {
                 text: switchMembershipButtons[type],
                 disabled: isSwitching,
                 isLoading: isChangingCurrency || (isSwitching && type === switchingTo),
-                // The plan may not have been loaded. The website offers every type all the same.
+                // Without a loaded plan, the button opens the website, which offers every type.
                 onPress: () => (plan ? switchTo(plan) : pay()),
               }}
               membershipType={type}

@@ -50,8 +50,8 @@ export function AccountMembershipPlanDetails({
   const isSwitching = useIsSwitchingPlan();
   const chosenType = useAppSelector(selectors.app.getChosenType);
   const isOwnType = chosenType === membershipType;
-  // The plan may not have been loaded. The website offers every type all the same.
-  const mayPay = isOwnType || plan.id === undefined;
+  // Without a loaded plan, the button opens the website, which offers every type.
+  const opensWebsite = isOwnType || plan.id === undefined;
 
   // The load must not change with the currency, because `HeaderCurrencySelect` then loads the plans itself.
   const [initialMembership] = useState(membership);
@@ -89,7 +89,9 @@ export function AccountMembershipPlanDetails({
           accentColor
           icon="chevron-right"
           isLoading={isChangingCurrency || isSwitching || (!isOwnType && loadState === 'loading')}
-          onPress={() => (mayPay ? dispatch(openWebPage(webPages.EXPLORE_PLANS_NO_TABS)) : switching.ask())}
+          onPress={() =>
+            opensWebsite ? dispatch(openWebPage(webPages.EXPLORE_PLANS_NO_TABS)) : switching.ask()
+          }
           testID={testID('GetMembershipButton')}
           text={(isOwnType ? words.buttonText : words.buttonSwitchText)[membershipType]}
         />

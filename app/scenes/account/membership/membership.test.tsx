@@ -141,7 +141,7 @@ describe('all plans', () => {
     expect(button('Get sitter membership')).toBeEnabled();
   });
 
-  test('the type that an expired owner has chosen comes first, even if the server names only the plan', async () => {
+  test('the type that an expired owner has chosen comes first, even if the reply lacks the type of the plan', async () => {
     clients.control().dialect = { records: 'short' };
     const app = await show('expired-owner@example.com');
     await userEvent.press(button('Switch to combined'));
@@ -161,7 +161,7 @@ describe('all plans', () => {
     ['after "Try again"', () => userEvent.press(button('Try again'))],
   ])(
     'prices that failed to load in a new currency load %s, and paying does not wait for them',
-    async (_when, ask) => {
+    async (_when, reload) => {
       const app = await show('partial-sitter@example.com');
       clients.control().fail({ path: PLANS, effect: 'fail', times: 1 });
       await pickCurrency('USD');
@@ -169,7 +169,7 @@ describe('all plans', () => {
       // Only the chosen plan has loaded in dollars. The stored prices of the others are in pounds.
       expect(screen.queryAllByText(/£/)).toEqual([]);
       expect(button('Get sitter membership')).toBeEnabled();
-      await ask(app);
+      await reload(app);
       await app.settled();
       expect(screen.getAllByText(/^from \$/)).toHaveLength(3);
     },
@@ -330,7 +330,7 @@ test('the details of a plan allow paying before its price has loaded, and show n
 });
 
 describe('a failed switch of plan', () => {
-  async function refuse(member: string) {
+  async function failToSwitch(member: string) {
     const params = { membershipType: 'combined' } as const;
     const app = await showScene('AccountMembershipPlanDetails', params, { clients, member });
     await app.settled();
@@ -342,14 +342,14 @@ describe('a failed switch of plan', () => {
   }
 
   test('shows an error toast, and can be tried again', async () => {
-    const app = await refuse('partial-sitter@example.com');
+    const app = await failToSwitch('partial-sitter@example.com');
     expect(app.toasts()).toEqual([texts.error.planNotSwitched]);
     await userEvent.press(button('Switch to a combined account'));
     expect(await screen.findByText(/The sits you’ve saved will stay/)).toBeOnTheScreen();
   });
 
   test('shows a popup if there is a promo code', async () => {
-    const app = await refuse(partialSitterWith('TWOWEEKS'));
+    const app = await failToSwitch(partialSitterWith('TWOWEEKS'));
     expect(app.popups()).toMatchObject([{ title: texts.popup.createIncompleteMembershipPlanError.title }]);
   });
 });

@@ -8,26 +8,28 @@ import { selectors } from '../../../selectors/selectors';
 
 /**
  * `hasPrices`: whether the stored plans have the prices that the member would pay on the website. Prices in another
- * currency, or without the member's promo code, must not be shown.
+ * currency, or without the member's promo code, must not be shown. Only while `isChangingCurrency`, the prices in the old
+ * currency stay.
  *
- * A member may pay before the prices have loaded, since the website shows them too. Only while `isChangingCurrency` they
- * must wait, because otherwise they would pay in the old currency.
+ * A member may pay before the prices have loaded, since the website shows them too. While `isChangingCurrency` the member
+ * must wait, because the website would otherwise still use the old currency.
  *
  * With `reloadsOnReturn` the prices are loaded again after a visit to the website.
  */
 export function usePrices({ currencyCode, promoCode }: MembershipPlan, reloadsOnReturn = false) {
-  const [priced] = useAppSelector(selectors.getPlans);
+  const [storedPlan] = useAppSelector(selectors.getPlans);
   const load = actions.api.plans.load({
     filters: plansQuery(currencyCode, promoCode?.code),
     forceReload: true,
   });
+  // Called without `isWanted` when the member returns, and with it to repeat a failed load.
   useMountedLoads((isWanted = () => reloadsOnReturn) => [load].filter(isWanted));
   const { isRunning, hasSucceeded } = useProgress(load);
   const isSavingCurrency = useProgress(actions.api.account.updateIncompleteMembershipPlan()).isRunning;
 
-  const isInCurrency = !currencyCode || !priced || priced.currencyCode === currencyCode;
-  const isPromoCodeApplied = hasSucceeded || priced?.promoCode?.code === promoCode?.code;
+  const isInCurrency = !currencyCode || !storedPlan || storedPlan.currencyCode === currencyCode;
+  const isPromoCodeApplied = hasSucceeded || storedPlan?.promoCode?.code === promoCode?.code;
   const isChangingCurrency = isSavingCurrency || (isRunning && !isInCurrency);
-  const hasPrices = priced !== undefined && (isChangingCurrency || (isInCurrency && isPromoCodeApplied));
+  const hasPrices = storedPlan !== undefined && (isChangingCurrency || (isInCurrency && isPromoCodeApplied));
   return { hasPrices, isChangingCurrency, loadState: useLoadState(load, hasPrices) };
 }

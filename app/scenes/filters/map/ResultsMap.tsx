@@ -88,7 +88,7 @@ export function ResultsMap({ searchType, onPlaceReplaced }: Props) {
     moveCamera({ center, zoom: getZoomLevelFromBounds(geoBounds) });
     const data = { id: searchType, searchType, geoBounds };
     dispatch(app.search.updateSearchListingFiltersGeoBounds({ data, skipBackNavigation: true }));
-    // Otherwise the search box and the counts would still name the place that the area has replaced.
+    // Clears the place that the area has replaced. Otherwise the search box and the counts would still name it.
     if (searchType === DEFAULT_SEARCH_TYPE) dispatch(clearSearchedPlace('listings'));
     onPlaceReplaced();
   }

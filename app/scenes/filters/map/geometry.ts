@@ -4,7 +4,7 @@ import type { GeoBounds, MapPoint } from '../../../platform/map/types';
 const RADIAN = Math.PI / 180;
 /** The width of the world at zoom 0, in points. */
 const TILE = 256;
-const CLOSEST_ZOOM = 21;
+const MAX_ZOOM = 21;
 /** Bounds that fit the window exactly must not lose a zoom level to a rounding error. */
 const SLACK = 0.01;
 
@@ -44,5 +44,5 @@ export function getZoomLevelFromBounds(
 ) {
   const zoom = (points: number, part: number) => Math.floor(Math.log2(points / TILE / part) + SLACK);
   const span = east - west + (east < west ? 360 : 0);
-  return Math.min(zoom(height, heightOf(north) - heightOf(south)), zoom(width, span / 360), CLOSEST_ZOOM);
+  return Math.min(zoom(height, heightOf(north) - heightOf(south)), zoom(width, span / 360), MAX_ZOOM);
 }

@@ -150,7 +150,7 @@ test.each([
   expect(app.events().includes('Refreshed Sit Search Map View')).toBe(pressed === 'redo');
 });
 
-test('a saved search shows all its homes again after a map on which a cluster was pressed is closed', async () => {
+test('a press on a cluster narrows a saved search only until the map closes', async () => {
   const app = await showScene('SavedSearch', {}, { clients, member: 'sitter@example.com' });
   await app.settled();
   await userEvent.press(screen.getByText('Anywhere in England'));
@@ -235,7 +235,7 @@ test('"Redo the search" is offered again after a failure', async () => {
   expect(screen.getByRole('button', { name: 'Redo the search' })).toBeEnabled();
 });
 
-test('the map shows no homes of an earlier search, and loads the homes again if that has failed', async () => {
+test('after a failed search, the map searches again, and does not show the homes of an earlier search', async () => {
   const app = await showScene('SitterSearchListings', {}, { clients, member: 'sitter@example.com' });
   await app.settled();
   const stopFailing = clients

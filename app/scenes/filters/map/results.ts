@@ -48,7 +48,7 @@ const ZOOM_OF_FACET = [
  * The part of the window, around its middle, that the row of cards doesn't cover. On a nearly square window there is
  * hardly any.
  */
-const FREE = {
+const UNCOVERED_SIZE = {
   width: AppConfig.window.width - 2 * Size.Padding.Base,
   height: Math.max(1, AppConfig.window.height - 2 * (cardHeight.small + Size.Padding.Base)),
 };
@@ -56,8 +56,9 @@ const FREE = {
 const CLOSEST_ZOOM = 11;
 
 /**
- * The zoom level at which the map opens. Clusters fill the map by themselves. The pins of a single town would overlap, so
- * the map zooms in as far as it can while showing all homes.
+ * The zoom level at which the map opens. It follows from the size of the cells by which the server has grouped the homes, so
+ * clusters fill the map. With pins, the map zooms in further, as long as all homes stay visible, because the pins of a single
+ * town would otherwise overlap.
  */
 export function firstZoom(facets: Facets, center?: MapPoint, homes: readonly MapPoint[] = []) {
   const zoom = ZOOM_OF_FACET.find(([name]) => facets[name])?.[1];
@@ -71,7 +72,7 @@ export function firstZoom(facets: Facets, center?: MapPoint, homes: readonly Map
     south: latitude - high,
     west: longitude - wide,
   };
-  return Math.max(zoom, Math.min(getZoomLevelFromBounds(around, FREE), CLOSEST_ZOOM));
+  return Math.max(zoom, Math.min(getZoomLevelFromBounds(around, UNCOVERED_SIZE), CLOSEST_ZOOM));
 }
 
 type MapCenterSources = {
@@ -83,8 +84,8 @@ type MapCenterSources = {
 };
 
 /**
- * Whether the place that was chosen last belongs to this search. It may be that of another search, because a group, or a
- * saved search that a notification has opened, stores none.
+ * Whether the place that was chosen last lies in the region of this search. If not, it was chosen for another search:
+ * recommended groups, and saved searches that a notification opens, don't store a place.
  */
 const isInRegion = (place: Place, region: GeoHierarchy) =>
   (Object.keys(region) as (keyof GeoHierarchy)[]).every(

@@ -22,7 +22,10 @@ export type ChoiceProps = {
   testID?: string;
 };
 
-/** Not a `Button`: screen readers must announce whether it is chosen, and every press counts, however fast. */
+/**
+ * A checkbox that looks like a button. It doesn't use `Button`, because screen readers must announce whether the choice is
+ * made, and because `Button` ignores the second of two quick presses.
+ */
 export function Choice({ text, icon, isChosen, onPress, look = 'tinted', wide, testID }: ChoiceProps) {
   const { color, ...box } = LOOKS[look][isChosen ? 'chosen' : 'plain'];
   return (

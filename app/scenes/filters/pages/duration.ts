@@ -6,8 +6,9 @@ export const CURVE_HEIGHT = 40;
 const STUB_HEIGHT = 5;
 
 /**
- * A bound whose handle has not moved stays as it is, even if it is absent. With both handles at their ends there is no
- * duration at all, because even one without bounds would exclude the homes without open dates.
+ * Returns the duration filter for the positions of the handles. A bound whose handle has not moved stays as it is, even if
+ * it is absent. With both handles at their ends there is no duration filter at all, because even a filter without bounds
+ * would exclude the homes without open dates.
  */
 export function durationAt({ start, end }: Stops, duration: Duration): Duration {
   if (start === 0 && end === LAST_STOP) return undefined;
@@ -32,7 +33,7 @@ export function barHeights(buckets: readonly Bucket[] = NO_SITS) {
 
 /**
  * Moves a handle by a number of stops. Handles may meet but not cross. Once they have met, the direction decides which of
- * them moves. The first handle can't reach the last stop, which means any length.
+ * them moves. The last stop means "no limit", so the first handle can't reach it.
  */
 export function moveHandle({ start, end }: Stops, handle: keyof Stops, by: number): Stops {
   const isStart = start === end ? by < 0 : handle === 'start';

@@ -39,7 +39,7 @@ test('the height of a bar is its share of the largest count, and never zero', ()
   expect(barHeights()).toEqual(Array(7).fill(5));
 });
 
-test('kinds of pets that are missing from the stored list are added', () => {
+test('kinds of pets that are missing from the stored list count as wanted, unless the list has a wanted kind', () => {
   expect(petChoiceOf({ pets: [] })).toBe('all');
   expect(petChoiceOf({ pets: [{ type: 'cat' }, { type: 'dog', exclude: true }] })).toEqual(['cat']);
   expect(petChoiceOf({ pets: [{ type: 'dog', exclude: true }] })).toHaveLength(8);

@@ -25,7 +25,7 @@ export function petChoiceOf({ pets = [] }: ListingsFilters): PetChoice {
 }
 
 export const choicesOf = (stored: ListingsFilters): ListingChoices => ({
-  // Contains no duration, because even one without bounds would exclude the homes without open dates.
+  // Has no `durationInDays`, because even a duration filter without bounds would exclude the homes without open dates.
   assignments: stored.assignments ?? { dateFrom: null, dateTo: null, dateOptions: [] },
   localAttractions: stored.localAttractions ?? [],
   homeType: stored.homeType ?? [],

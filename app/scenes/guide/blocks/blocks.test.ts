@@ -95,7 +95,7 @@ test.each([
   ],
 ])('the blocks of a tab without rows, case %#', (blocks, expected) => expect(outline(blocks)).toBe(expected));
 
-const insider = { neighbourhoodDetails: { neighbourhoodExtraInformation: 'x' } };
+const otherInformation = { neighbourhoodDetails: { neighbourhoodExtraInformation: 'x' } };
 
 test.each([
   ['home', content({ homeDetails: {} }), ['calendar', 'photos']],
@@ -106,8 +106,8 @@ test.each([
     ['security', 'post', 'calendar', 'photos'],
   ],
   ['neighbourhood', content({}, 'restaurant_or_pub'), ['favouriteRestaurantsPubs']],
-  ['neighbourhood', content(insider, 'walk'), ['niceWalks', 'neighbourhoodOther']],
-  ['neighbourhood', content(insider, 'gym'), []],
+  ['neighbourhood', content(otherInformation, 'walk'), ['niceWalks', 'neighbourhoodOther']],
+  ['neighbourhood', content(otherInformation, 'gym'), []],
 ] as const)('the enabled rows of %s, case %#', (category, given, expected) => {
   expect(rowsOf(category, given).flatMap(({ id, isFilled }) => (isFilled ? id : []))).toEqual(expected);
 });

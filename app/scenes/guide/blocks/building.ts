@@ -2,8 +2,8 @@ import type { Contact } from '../../../model/records/welcomeGuide';
 import type { Block, BlockFrame, TitleKey } from './block';
 
 /*
- * Each page lists all blocks that it could have. Blocks that the owner hasn't filled in are left out, with their
- * headings. Such a field is absent, false, or an empty text or list.
+ * Each page lists all blocks that it could have. A block is left out, with its heading, if the owner hasn't filled in the
+ * field that it shows: if the field is absent, false, or an empty text or list.
  */
 
 export const anyOf = (...fields: unknown[]) =>
@@ -27,7 +27,7 @@ export const heading = (title: TitleKey, frame?: BlockFrame): Block => ({
 export const text = (subtitle: TitleKey, data: string | undefined, ...following: unknown[]) =>
   when(data, { type: 'text', subtitle, data, hasBorder: anyOf(...following) });
 
-/** The same for a contact. The card begins with the contact's name. */
+/** A contact's card below its subtitle. Like `text`, but the card begins with the contact's name. */
 export const contact = (subtitle: TitleKey, data: Contact | undefined, ...following: unknown[]) =>
   when(data, { type: 'contact', subtitle, data, renderContactName: true, hasBorder: anyOf(...following) });
 

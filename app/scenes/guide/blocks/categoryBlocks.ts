@@ -9,8 +9,8 @@ import type { Block } from './block';
 import { anyOf, contact, groups, heading, text, when, withLinesBetween } from './building';
 
 /*
- * The tabs that show all their content at once, instead of rows that open further pages. Without any block, a tab has no
- * content.
+ * The blocks of the tabs that show all their content at once, instead of rows that open further pages. An empty list means
+ * that the owner has filled in nothing that the tab could show.
  */
 
 const contactUnderName = (data: Contact): Block => ({ type: 'contact', subtitleRaw: data.name, data });

@@ -31,13 +31,13 @@ export function OwnerFeedback({ item: sit }: CardProps) {
   if (!feedback) return <FeedbackRequest item={sit} />;
 
   const { assignmentId: id, listingId } = sitParamsOf(sit);
-  const isAnswered = Boolean(feedback.replySentAt);
-  const mayRespond = !isAnswered && !sit.sitterIsRedacted;
+  const hasReply = Boolean(feedback.replySentAt);
+  const mayRespond = !hasReply && !sit.sitterIsRedacted;
   return (
     <>
       <ReceivedFeedback item={sit} />
-      {(isAnswered || mayRespond) && <Divider />}
-      {isAnswered && <Bubble text={feedback.reply} sentBy="me" />}
+      {(hasReply || mayRespond) && <Divider />}
+      {hasReply && <Bubble text={feedback.reply} sentBy="me" />}
       {mayRespond && (
         <Action
           text={texts.button.respondToFeedback}

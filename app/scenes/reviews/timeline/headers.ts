@@ -20,7 +20,7 @@ export type Header = Omit<ReviewHeader, 'isReference' | 'scores'> & {
   isPlaceholderPrimary?: boolean;
 };
 
-/** A sitter's timeline contains both. */
+/** An item of a sitter's timeline, which contains sits and references. */
 export type SitOrReference = Assignment | Reference;
 
 export const isReference = (item: SitOrReference): item is Reference => 'reference' in item;

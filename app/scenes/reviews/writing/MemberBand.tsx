@@ -8,7 +8,7 @@ import { AvatarPhoto } from '../../../widgets/AvatarPhoto';
 
 export type Member = { name?: string; photo?: Media };
 
-/** Also for the navigation header above the band, and for other elements of the same colour. */
+/** The colour of the band, which the navigation header above it and the bar at the bottom share. */
 export const bandStyle = { backgroundColor: Palette.Utility.Grey.color(100) };
 
 /** The member about whom the review or feedback is written, on a grey band. */

@@ -17,8 +17,8 @@ import { NoDraft, PreviewPage } from './PreviewPage';
 const SubmitFeedbackPopup = confirmationPopup('submitFeedback', 'plain', { button: texts.button.OK });
 
 /**
- * Lets a sitter check the feedback and send it. Its pages close at once. The draft is kept until the server has accepted
- * it.
+ * Lets a sitter check the feedback and send it. The pages on which it was written close without waiting for the reply. The
+ * draft is kept until the server has accepted the feedback.
  */
 export function ProvideFeedbackPreview({ params }: SceneProps<'ProvideFeedbackPreview'>) {
   const { assignmentId, listingId, callerScene } = params;
@@ -28,8 +28,8 @@ export function ProvideFeedbackPreview({ params }: SceneProps<'ProvideFeedbackPr
   const loadState = useLoad(actions.api.sitter.loadAssignment({ data: { id: assignmentId } }), sit);
   const draft = useAppSelector(selectors.app.getFeedback, assignmentId);
 
-  const words = { description: draft?.message, recommended: draft?.rating };
-  const { onPress: send, isLoading } = useSend(sendFeedback({ assignmentId, listingId }, words));
+  const feedback = { description: draft?.message, recommended: draft?.rating };
+  const { onPress: send, isLoading } = useSend(sendFeedback({ assignmentId, listingId }, feedback));
   const { ask, popup } = useConfirmation(() => {
     send();
     dispatch(actions.app.navigation.back(callerScene));

@@ -15,7 +15,7 @@ import { NoDraft, PreviewPage } from './PreviewPage';
 
 const SubmitReviewPopup = confirmationPopup('submitReview', 'plain');
 
-/** Lets an owner check the review and send it. Its pages close when the server has accepted it. */
+/** Lets an owner check the review and send it. The pages on which it was written close when the server has accepted it. */
 export function ProvideReviewPreview({ params }: SceneProps<'ProvideReviewPreview'>) {
   const { assignmentId, listingId } = params;
   const testID = useScene('OwnerProvideReviewPreview');

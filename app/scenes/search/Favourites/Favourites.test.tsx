@@ -18,7 +18,7 @@ const press = async (text: string) => userEvent.press(await screen.findByText(te
 const requestCount = (list: string) => clients.sent(`search/profiles/${list}/`).length;
 
 /** The premium owner has one favourite sitter, and two sitters have saved the owner's listing. */
-function cast() {
+function createFavourites() {
   const { marketplace } = clients.control();
   const { profile, newSitter } = clients.createOwnerAndSitter();
   const owner = clients.control().member('owner');
@@ -38,7 +38,7 @@ test.each<[Partial<MembershipFlags>, PlanTier | undefined, string[]]>([
 });
 
 test('a tab loads when it is first shown, and again in every new scene', async () => {
-  cast();
+  createFavourites();
   const app = await showScene('Favourites', {}, asOwner);
   for (const round of [1, 2]) {
     await screen.findByText('Gus');
@@ -63,13 +63,13 @@ test('with `skipLoad` the sits are not loaded again, but an owner, who has no ta
   expect(screen.getByRole('progressbar')).toBeOnTheScreen();
   await screen.unmount();
 
-  cast();
+  createFavourites();
   await showScene('Favourites', { skipLoad: true }, asOwner);
   await screen.findByText('Gus');
 });
 
 test('favourites that do not match new filters disappear at once, and stay away if the load fails', async () => {
-  cast();
+  createFavourites();
   const app = await showScene('Favourites', {}, asOwner);
   await screen.findByText('Gus');
   const stopFailing = clients.control().fail({ path: '*/favourites/', effect: 'refuse', status: 500 });
@@ -118,7 +118,7 @@ test('the filters of a notification last for one visit, unless the member change
 });
 
 test('the favourites reload only once the server has accepted a heart on "Saved your listing"', async () => {
-  cast();
+  createFavourites();
   const app = await showScene('Favourites', {}, asOwner);
   await app.settled();
   await press('Saved your listing');
@@ -134,7 +134,7 @@ test('the favourites reload only once the server has accepted a heart on "Saved 
   expect(screen.getByText(/Ivy|Ada/)).toBeOnTheScreen();
 });
 
-test('a member who has never paid sees full hearts after a start', async () => {
+test('after the app has started, a member who has never paid sees which sits are favourites', async () => {
   const { home, make } = clients.createOwnerAndSitter();
   const sitter = make.sitter({ name: 'Pavel Novak', expiresIn: null });
   sitter.favourites.sitter = [home.id];
@@ -145,7 +145,7 @@ test('a member who has never paid sees full hearts after a start', async () => {
 });
 
 test('filters take effect at once; the button keeps them, and closing the page restores the earlier ones', async () => {
-  cast();
+  createFavourites();
   const app = await showScene('Favourites', {}, asOwner);
   const stored = () => selectors.getSearchProfilesFilters(app.state(), 'favourite');
   const openFilters = () => userEvent.press(screen.getByLabelText('Filter'));
@@ -170,7 +170,7 @@ test('filters take effect at once; the button keeps them, and closing the page r
 });
 
 test('the filter page loads the number of matches on reconnecting, even if the list below it has failed', async () => {
-  cast();
+  createFavourites();
   const stopFailing = clients.control().fail({ path: '*/search/profiles/favourites/', effect: 'fail' });
   const app = await showScene('Favourites', {}, asOwner);
   await app.settled();

@@ -28,10 +28,10 @@ const atTop = (tab: FavouritesTab) => ({ tab, scrollY: withNativeOffset(new Anim
  */
 function useReloadAfterHeart(): FavouriteToggle {
   const [change, setChange] = useState<Parameters<FavouriteToggle>[0]>();
-  const isAgreed = useAppSelector(
+  const isStored = useAppSelector(
     (state) => change && selectors.isOwnerSitterProfileFavourite(state, change.data.id) === change.newValue,
   );
-  useLoad(isAgreed ? TABS.owner.load(FIRST_PAGE) : null);
+  useLoad(isStored ? TABS.owner.createLoad(FIRST_PAGE) : null);
   return setChange;
 }
 
@@ -47,7 +47,8 @@ export function Favourites({ params: { skipLoad } }: SceneProps<'Favourites'>) {
   const [visited] = useState(() => new Set<FavouritesTab>(skipLoad ? ['sitter'] : []));
   const reloadAfterHeart = useReloadAfterHeart();
 
-  const { own } = useAppSelector(selectors.getSearchListingsFilters, FAVOURITE_SEARCH_TYPE);
+  // The choices to return to, if a notification has replaced them for one visit.
+  const { own: ownChoices } = useAppSelector(selectors.getSearchListingsFilters, FAVOURITE_SEARCH_TYPE);
   const loadByOwnChoices = (filters: FavouriteChoices) =>
     actions.app.search.updateFavouriteListingFilters({
       data: { filters, searchType: FAVOURITE_SEARCH_TYPE },
@@ -56,7 +57,9 @@ export function Favourites({ params: { skipLoad } }: SceneProps<'Favourites'>) {
   function visit(next: FavouritesTab) {
     dispatch(trackTap(TABS[next].tapDescription));
     if (!visited.has(next))
-      dispatch(next === 'sitter' && own ? loadByOwnChoices(own) : TABS[next].load(FIRST_PAGE));
+      dispatch(
+        next === 'sitter' && ownChoices ? loadByOwnChoices(ownChoices) : TABS[next].createLoad(FIRST_PAGE),
+      );
     visited.add(next);
   }
   useFirstLoad(() => visit(tab), !visited.has(tab));

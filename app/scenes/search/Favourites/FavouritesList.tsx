@@ -20,12 +20,12 @@ type Props = {
 
 /** The cards of one tab. While it loads, or if that fails, stored cards that match the member's filters stay visible. */
 export function FavouritesList({ tab, scrollY, headerHeight, onToggleFavourite }: Props) {
-  const { getFavourites, list, load, request, cardScene, cardEvent, empty } = TABS[tab];
+  const { getFavourites, list, load, createLoad, cardScene, cardEvent, empty } = TABS[tab];
   const favourites = useAppSelector<[], readonly { id: Id }[]>(getFavourites);
   const onCardPress = useCardPress(cardScene, cardEvent);
 
   const rows = tab === 'sitter' ? favourites.map(({ id }): ProfilePair => [id]) : inPairs(favourites);
-  const paging = usePages({ list, load: request, rows, createLoad: (page) => load(page ?? FIRST_PAGE) });
+  const paging = usePages({ list, load, rows, createLoad: (page) => createLoad(page ?? FIRST_PAGE) });
 
   return (
     <FlatListWithHeaderView

@@ -53,14 +53,14 @@ export function FiltersPage({ screenName, tab, filters, sorts, stored, update, c
   const testID = useScene(screenName);
   const dispatch = useAppDispatch();
   const { key } = useRoute();
-  const { request, load } = TABS[tab];
-  useMountedLoads((isWanted) => (isWanted?.(request) ? [load(FIRST_PAGE)] : []));
+  const { load, createLoad } = TABS[tab];
+  useMountedLoads((isWanted) => (isWanted?.(load) ? [createLoad(FIRST_PAGE)] : []));
   const chosen = {
     selectedFilters: stored.selectedFilters ?? [],
     selectedSortBy: stored.selectedSortBy ?? null,
   };
-  // Restored when the page is closed without saving. Includes `own`, so that restoring doesn't count as a choice of the
-  // member.
+  // Restored when the page is closed without saving. `own` has the choices to which the next visit returns, if those of a
+  // notification are in use. Without it, the notification's choices would replace the member's own for good.
   const [initial] = useState({ ...chosen, own: stored.own });
 
   const choose = (changes: FavouriteChoices) =>

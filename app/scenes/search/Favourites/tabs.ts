@@ -18,8 +18,8 @@ export const TABS = {
   sitter: {
     getFavourites: selectors.getSearchListingsFavourites,
     list: lists.favouriteListings,
-    load: (data: Page) => app.search.searchFavouriteListings({ data, forceReload: true }),
-    request: api.search.loadListingsFavourites(favourites),
+    createLoad: (data: Page) => app.search.searchFavouriteListings({ data, forceReload: true }),
+    load: api.search.loadListingsFavourites(favourites),
     filtersScene: 'FavouriteListingsFilters',
     cardScene: 'SitterOwnerListing',
     cardEvent: EVENT_TYPES.VIEWED_FAVOURITE_LISTING,
@@ -29,8 +29,8 @@ export const TABS = {
   owner: {
     getFavourites: selectors.getSearchProfilesFavourites,
     list: lists.favouriteProfiles,
-    load: (data: Page) => app.search.searchFavouriteProfiles({ data, forceReload: true }),
-    request: api.search.loadProfilesFavourites(favourites),
+    createLoad: (data: Page) => app.search.searchFavouriteProfiles({ data, forceReload: true }),
+    load: api.search.loadProfilesFavourites(favourites),
     filtersScene: 'FavouriteProfilesFilters',
     cardScene: 'OwnerSitterProfile',
     cardEvent: EVENT_TYPES.VIEWED_FAVOURITE_PROFILE,
@@ -40,8 +40,8 @@ export const TABS = {
   savedYourListing: {
     getFavourites: selectors.getSearchProfilesFavouritedYou,
     list: lists.favouritedYou,
-    load: (data: Page) => app.search.searchSavedYourListingProfiles({ data }),
-    request: api.search.loadProfilesFavouritedYou(),
+    createLoad: (data: Page) => app.search.searchSavedYourListingProfiles({ data }),
+    load: api.search.loadProfilesFavouritedYou(),
     filtersScene: null,
     cardScene: 'OwnerSitterProfile',
     cardEvent: EVENT_TYPES.VIEWED_FAVOURITE_SAVED_YOUR_LISTING_PROFILE,

@@ -52,7 +52,7 @@ export function Search({ params: { focusedTab, skipLoad } }: SceneProps<'Search'
     dispatch(LOADS[tab]());
   }
 
-  // Sitters are searched by distance, so the first load waits until the phone has reported its position, or has failed to.
+  // Sitters are searched by distance, so the first load waits for the phone's position, but only for some seconds.
   const isLocated = useProgress(actions.app.getLocation()).hasEnded;
   const hasRequested = useFirstLoad(() => {
     if (!skipLoad) dispatch(LOADS[selectedTab]());

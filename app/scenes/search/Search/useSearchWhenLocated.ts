@@ -5,7 +5,7 @@ import { positionOf } from '../../../model/search/position';
 import { selectors } from '../../../selectors/selectors';
 
 /**
- * The phone may report its position only after the first search, which doesn't wait for it. The search is then repeated,
+ * The first search waits only some seconds for the phone's position. If the phone reports it later, the search is repeated,
  * unless the member has meanwhile scrolled or opened another scene, for example to search for something else.
  */
 export function useSearchWhenLocated(hasRequested: boolean, searchAgain: () => void) {

@@ -24,8 +24,8 @@ const BAR_OFFSETS = [80, 120, 160];
 const BAR_SHIFTS = [-SITTER_HEADER_SMALL_HEIGHT - 80, -120, 0];
 
 /**
- * Screen readers also find a search box that is scrolled out of sight. So they get only one: the full header's up to this
- * offset, then the bar's.
+ * Whether the list has scrolled far enough for the bar. From then on, screen readers find the search box of the bar, and no
+ * longer that of the full header: they would otherwise find both, even while one is scrolled out of sight.
  */
 const useIsBarNear = (scrollY: Animated.Value) => useScrolledTo(scrollY, BAR_OFFSETS[0]);
 

@@ -72,9 +72,9 @@ export function SitterSearchListings({ params: { skipLoad } }: SceneProps<'Sitte
     NEWEST_FIRST,
   );
 
-  // Choosing "Anywhere" in the place search also clears the map's area.
   const header = {
     scrollY,
+    // If the member chooses "Anywhere" in the place search, the filters lose the map's area, but `mapAreaActive` stays true.
     mapAreaActive: mapAreaActive && hasArea,
     onReset: resetSearchToAnywhere,
     saveButton,

@@ -29,7 +29,7 @@ export function useSwipeEvent() {
     onViewableItemsChanged() {
       if (filtersCount > 0) isCollapsed.current = true;
     },
-    /** For when the app itself scrolls to the top. */
+    /** Call this when the app itself scrolls to the top, so that no swipe is tracked. */
     reset() {
       isCollapsed.current = false;
     },

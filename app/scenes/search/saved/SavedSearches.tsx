@@ -50,10 +50,10 @@ export function SavedSearches({ shownIn, editing, ...looks }: Props) {
   const deleting = useConfirmation(remove);
   const { selected } = editing;
   const rows = shownIn === 'scene' ? savedSearches.filter(({ filters }) => filters) : savedSearches;
-  const list = api.search.loadListingsSavedSearch();
-  const loadState = useLoadState(list, rows);
+  const load = api.search.loadListingsSavedSearch();
+  const loadState = useLoadState(load, rows);
   useAnimatedLayout(loadState);
-  useMountedLoads((isWanted) => (isWanted?.(list) ? [loadSavedSearches()] : []));
+  useMountedLoads((isWanted) => (isWanted?.(load) ? [loadSavedSearches()] : []));
 
   function open({ id, name, filters, place }: SavedSearchFilter, hasNewResults: boolean) {
     const searchType = LISTINGS_RECOMMENDATION.savedSearch;

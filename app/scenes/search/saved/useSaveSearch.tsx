@@ -22,7 +22,8 @@ export function useSaveSearch(showSavedSearches: () => void, testID?: string) {
   const [shown, show] = useState<'name' | 'limit' | null>(null);
   const close = () => show(null);
 
-  // Changes after each success, which empties the name field. A name that could not be saved is still there the next time.
+  // The `key` of the popup. It changes after each success, so that a popup with an empty name field is mounted. A name that
+  // could not be saved is still there the next time.
   const [savedCount, setSavedCount] = useState(0);
   const { onPress: send, isLoading } = useSend(
     (name: string) => actions.app.search.createListingsSavedSearch({ data: { name } }),

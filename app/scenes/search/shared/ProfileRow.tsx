@@ -7,8 +7,8 @@ import { type ProfileCardCallbacks, ProfileCardView } from './ProfileCardView';
 export type ProfilePair = readonly [first: Id, second?: Id];
 
 /**
- * The rows of a list of sitters, two in each. A sitter whom the server returned on two pages appears only once. `String`
- * makes a key of a row.
+ * The rows of a list of sitters, two in each. A sitter whom the server returned on two pages appears only once. Lists can
+ * use `String` as their `keyExtractor`, which joins the two ids of a row.
  */
 export function inPairs(profiles: readonly { id: Id }[]) {
   const ids = uniqueArray(idsOf(profiles));
