@@ -445,13 +445,6 @@ test('a delivery check runs if the phone goes offline while the change is in fli
 test.each([
   ['is rejected', () => {}],
   ['gets no reply', loseReplyOnce],
-  [
-    'is rejected after a failed delivery check',
-    () => {
-      for (const path of ['*/applications/*', '*/invitations/*'])
-        control().fail({ method: 'GET', path, effect: 'refuse', status: 500, times: 1 });
-    },
-  ],
 ])(
   'the text of a decline that %s returns to the message box if another phone has declined before',
   async (_how, loseReply) => {

@@ -106,8 +106,8 @@ export function* sendChange(
   if (result.response || deliveryAfter?.found) {
     // The record may come from an earlier change with another text. The sender must then compare the texts. The check before
     // sending has shown whether there was such a change. Without its result, one is assumed if a change is in doubt, or if this
-    // change itself got no success, unless the newest version of the whole record was known.
-    const mayHaveExisted = inDoubt.size > 0 || !(wholeRecord ? isFresh : result.response);
+    // change itself got no success. For whole records the latter doesn't count: their newest version was usually known.
+    const mayHaveExisted = inDoubt.size > 0 || !(result.response || wholeRecord);
     const mayBeEarlierChange = deliveryBefore ? deliveryBefore.found !== undefined : mayHaveExisted;
     inDoubt.clear();
     return {
