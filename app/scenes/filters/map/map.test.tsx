@@ -213,11 +213,12 @@ test('"Redo the search" stays while a home in the dragged area is selected, and 
   expect(offer()).toBeNull();
 
   await drag(around);
-  clients.control().fail({ path: '/api/v3/search/listings/', effect: 'late', delay: 600 });
+  const release = clients.control().fail({ path: '/api/v3/search/listings/', effect: 'stall' });
   await userEvent.press(screen.getByText('Redo the search'));
   await pressPin(0);
   await pressPin(1);
   expect(offer()).toBeBusy();
+  release();
   await app.settled();
   expect(offer()).toBeNull();
 });
