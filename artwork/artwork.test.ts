@@ -56,14 +56,17 @@ test.each(Object.entries(ANIMATIONS_ASPECT_RATIO))('%s ends on the picture it be
   }
 });
 
-test.each(photoKinds)('photos of the kind "%s" are whole, and the same for the same seed', (kind) => {
-  const drawn = (seed: string, details: string[] = []) => photo({ kind, seed, details }, 300, 200);
-  for (const look of Object.keys(pets)) {
-    expect(drawn(look, [look, 'grey-cat', 'goldfish', 'hen', 'parrot'])).not.toMatch(/NaN|undefined/);
-  }
-  expect(drawn('a')).toBe(drawn('a'));
-  expect(drawn('a')).not.toBe(drawn('b'));
-});
+test.each(photoKinds)(
+  'photos of the kind "%s" contain no NaN or undefined, and are the same for the same seed',
+  (kind) => {
+    const drawn = (seed: string, details: string[] = []) => photo({ kind, seed, details }, 300, 200);
+    for (const look of Object.keys(pets)) {
+      expect(drawn(look, [look, 'grey-cat', 'goldfish', 'hen', 'parrot'])).not.toMatch(/NaN|undefined/);
+    }
+    expect(drawn('a')).toBe(drawn('a'));
+    expect(drawn('a')).not.toBe(drawn('b'));
+  },
+);
 
 test('neighbours in a crowd share neither hair, clothes nor background', () => {
   const looks = Array.from({ length: 200 }, (_, nth) => {

@@ -53,7 +53,7 @@ test('empty values are null or left out', async () => {
   expect(await seen()).toEqual({});
 });
 
-test('a bare page has rows, and a count only where clients need it', async () => {
+test('a bare page has only results, and a count where clients need it', async () => {
   const { get, sits } = await ownerWithDates();
   control().dialect = { pages: 'bare' };
   const first = expect.objectContaining({ id: sits[0]?.id });
@@ -62,17 +62,23 @@ test('a bare page has rows, and a count only where clients need it', async () =>
   expect(await get('messages/')).toEqual({ count: 0 });
 });
 
-test.each([400, 403, 404, 204, 200] as const)('a missing record gives the status %i', async (none) => {
-  const { listing, token } = await ownerWithDates();
-  control().dialect = { none };
-  const guide = await send('GET', `/api/v3/owner/listings/${listing.id}/welcome-guide/`, { token });
-  expect(guide).toEqual({ status: none, data: none < 300 ? undefined : expect.anything() });
-  const unpaid = await send('GET', '/api/v3/account/membership-plan/incomplete/', { token });
-  expect(unpaid.status).toBe(none);
-  const change = await send('PUT', '/api/v3/notifications/1/', { token, body: { isRead: true } });
-  expect(change.status).toBe(Math.max(none, none < 300 ? 404 : 0));
-  expect((await send('GET', '/api/v3/nowhere/', { token })).status).toBe(404);
-});
+test.each([400, 403, 404, 204, 200] as const)(
+  'a missing record gives the status %i',
+  async (missingStatus) => {
+    const { listing, token } = await ownerWithDates();
+    control().dialect = { missingStatus };
+    const guide = await send('GET', `/api/v3/owner/listings/${listing.id}/welcome-guide/`, { token });
+    expect(guide).toEqual({
+      status: missingStatus,
+      data: missingStatus < 300 ? undefined : expect.anything(),
+    });
+    const unpaid = await send('GET', '/api/v3/account/membership-plan/incomplete/', { token });
+    expect(unpaid.status).toBe(missingStatus);
+    const change = await send('PUT', '/api/v3/notifications/1/', { token, body: { isRead: true } });
+    expect(change.status).toBe(Math.max(missingStatus, missingStatus < 300 ? 404 : 0));
+    expect((await send('GET', '/api/v3/nowhere/', { token })).status).toBe(404);
+  },
+);
 
 test('a short record has only the fields that are listed for its operation', async () => {
   const { listing, sits, get, put } = await ownerWithDates();
@@ -110,10 +116,10 @@ test('a strict marketplace rejects loads that clients never send', async () => {
   const { token } = await ownerWithDates();
   const loadSettings = () =>
     fetch(`${url()}/api/v3/account/settings/`, { headers: { authorization: `JWT ${token}` } });
-  control().dialect = { strict: true, none: 204 };
+  control().dialect = { strict: true, missingStatus: 204 };
   const page = await loadSettings();
   expect([page.status, await page.text()]).toEqual([404, expect.stringMatching(/^<!doctype html>/)]);
-  control().dialect = { strict: true, none: 403 };
+  control().dialect = { strict: true, missingStatus: 403 };
   expect((await loadSettings()).status).toBe(403);
 });
 

@@ -99,7 +99,7 @@ test('a PUT replaces the whole record, so it resets fields that its body lacks',
   expect(Object.values(pushes).filter(Boolean)).toEqual([true]);
 });
 
-test('a member cannot find the records of two others', async () => {
+test('a member gets "not found" for the records of other members', async () => {
   const { owner, sitter, stranger, home, listing, dates } = await prepareOpenDates();
   const applied = await sitter.post('sitter/applications/', { assignmentId: dates.id });
   await owner.put(`${listing}assignments/${dates.id}/applications/${applied.id}/`, {

@@ -2,7 +2,7 @@ import { type Sandbox, startSandbox } from './start';
 import { PASSWORD } from './worlds/builders';
 import type { WorldName } from './worlds/worlds';
 
-interface Sending {
+interface SendOptions {
   token?: string;
   body?: unknown;
   headers?: Record<string, string>;
@@ -17,7 +17,7 @@ export const sandboxForTests = (world: WorldName) => {
   afterAll(() => sandbox.close());
   beforeEach(() => sandbox.control.freshWorld());
 
-  const send = async (method: string, path: string, { token, body, headers }: Sending = {}) => {
+  const send = async (method: string, path: string, { token, body, headers }: SendOptions = {}) => {
     const reply = await fetch(`${sandbox.url}${path}`, {
       method,
       headers: {

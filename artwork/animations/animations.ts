@@ -88,10 +88,10 @@ type Pet = {
   colors?: Record<string, string>;
 };
 
-const shadowOf = ({ x, y = 300, size }: Pet, size2: Motion<Pair> = [100, 100]): Layer => ({
+const shadowOf = ({ x, y = 300, size }: Pet, growth: Motion<Pair> = [100, 100]): Layer => ({
   art: oval(0, 0, size * 0.33, size * 0.045, palette.tealDeep, 0.16),
   at: [x, y - 1],
-  size: size2,
+  size: growth,
 });
 
 const drawn = ({ name, size, flip, colors }: Pet) => stand(name, 0, 0, size, { flip, colors });

@@ -22,14 +22,14 @@ export const paw = (color: string, light: string) =>
   shape(pad, color) +
   shape(flame, light);
 
-/** The logo with the paw next to the name. It is as high as the capital letter, with a little more space for the paw. */
+/** The logo with the paw next to the name. The paw is a little higher than the letters. */
 export const LOGO = { width: 676, height: 94 };
 
 export const logo = (pawColor: string, textColor: string, light: string) =>
   at(0, 1, paw(pawColor, light), { scale: 92 / PAW.height }) +
   at(LOGO.width - wordmark.width - wordmark.left, 88, shape(wordmark.path, textColor));
 
-/** Paw above the name, in a box of 600 by 460. */
+/** Paw above the name, in a box of 600 by 330. */
 export const stackedLogo = (pawColor: string, textColor: string, light: string) =>
   at(200, 0, paw(pawColor, light), { scale: 1 }) +
   at((600 - wordmark.width) / 2 - wordmark.left, 320, shape(wordmark.path, textColor));

@@ -61,8 +61,8 @@ export const cloud = (x: number, y: number, scale: number, opacity = 0.85) =>
   );
 
 /**
- * Sun and clouds at one side of a house. They are below the upper third of the photo, which the app darkens. `x` is the
- * position of the sun.
+ * The sun with a cloud on one side of a house, and a cloud on the other. They are below the upper third of the photo, which the
+ * app darkens. `x` is the position of the sun.
  */
 export const weather = (x: number, light: string, random: Random) =>
   sun(x, random.between(134, 144), 25, light) +

@@ -5,7 +5,7 @@ import { brand, LOGO, logo, PAW, paw, stackedLogo } from '../drawing/paw';
 import { bust, lookOf } from '../drawing/people';
 import { at, disc, line, oval, rect, shape } from '../drawing/svg';
 import type { Drawing } from './drawing';
-import owners from './marks.json';
+import companyLogos from './marks.json';
 
 const SPOT = { width: 128, height: 128 };
 
@@ -166,16 +166,16 @@ const star = 'M48 9L60 34L87 38L67 57L72 85L48 71L24 85L29 57L9 38L36 34Z';
 const outlined = (path: string, fill: string, stroke: string) =>
   `<path d="${path}" fill="${fill}" stroke="${stroke}" stroke-width="6" stroke-linejoin="round"/>`;
 
-type Owner = keyof typeof owners;
+type Company = keyof typeof companyLogos;
 
 /** The logo of another company, as large as fits into the box. */
-function mark(name: Owner, x: number, y: number, width: number, height: number) {
-  const { body, width: wide, height: high } = owners[name];
+function mark(name: Company, x: number, y: number, width: number, height: number) {
+  const { body, width: wide, height: high } = companyLogos[name];
   const scale = Math.min(width / wide, height / high);
   return `<g transform="translate(${x + (width - wide * scale) / 2} ${y + (height - high * scale) / 2}) scale(${scale})">${body}</g>`;
 }
 
-const paymentCard = (name: Owner, fill = '#FFFFFF', height = 48): Drawing =>
+const paymentCard = (name: Company, fill = '#FFFFFF', height = 48): Drawing =>
   own(
     120,
     76,

@@ -18,7 +18,7 @@ import { profileOf } from '../views/profiles';
 import { applicationOf, sitOf } from '../views/sits';
 import { type Access, ownProfile } from './access';
 import { byPhase, isApplication, pageOfApplications, pageOfSits, phasesOf } from './lists';
-import { turnedFlags, withoutMissingFields } from './wholeRecords';
+import { changedFlags, withoutMissingFields } from './wholeRecords';
 
 /** Oldest first, because the app requests the applications after the last one that it has. */
 const ownApplications = ({ marketplace, member }: Access): Application[] => {
@@ -107,7 +107,7 @@ const cancellation = ({ hasAssignmentDatesChanged, hasOwnerConfirmed }: Applicat
 };
 
 const answerOf = (marketplace: Marketplace, application: Application, body: unknown): Answer => {
-  const changed = turnedFlags(application, body, [
+  const changed = changedFlags(application, body, [
     'hasSitterCancelled',
     'hasSitterConfirmed',
     'hasAssignmentDatesChanged',

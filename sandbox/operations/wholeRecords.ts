@@ -4,12 +4,12 @@ import { flag, isRecord, type Reader, read } from '../server/input';
 
 /** Readers for records that clients send as a whole. Fields that are missing in the body are emptied. */
 
-const flagOrNone: Reader<boolean> = (value) => flag(value ?? false);
+const flagOrFalse: Reader<boolean> = (value) => flag(value ?? false);
 
 export const SIT_FLAGS = ['isReviewing', 'isApproximateDates', 'isPrivate'] as const;
 
 export const flags = <Name extends string>(names: readonly Name[]) =>
-  Object.fromEntries(names.map((name) => [name, flagOrNone])) as Record<Name, Reader<boolean>>;
+  Object.fromEntries(names.map((name) => [name, flagOrFalse])) as Record<Name, Reader<boolean>>;
 
 type Flag = Extract<keyof Application, `is${string}` | `has${string}`>;
 
@@ -17,7 +17,7 @@ type Flag = Extract<keyof Application, `is${string}` | `has${string}`>;
  * Finds the flags that a decision changes. The app sends the whole application with one flag changed, so they are compared
  * with the record. Only flags that the member's side may change count. If a decision is sent twice, there is no difference.
  */
-export const turnedFlags = <Name extends Flag>(application: Application, body: unknown, names: Name[]) => {
+export const changedFlags = <Name extends Flag>(application: Application, body: unknown, names: Name[]) => {
   const given = Object.entries(read(body, flags(names)));
   if (!isRecord(body) || !names.some((name) => name in body)) throw invalid(GENERAL, 'No answer given.');
   const changed = given.filter(([name, value]) => value !== application[name as Name]);

@@ -3,7 +3,7 @@ import { type Access, ownProfile } from '../operations/access';
 import { invalid } from '../server/errorReply';
 import { read, text } from '../server/input';
 import { closeButton, field, form, html, longDate, note, paragraph, submit } from './markup';
-import type { Department } from './site';
+import type { SiteSection } from './site';
 
 const VERIFICATIONS = '/user/verifications/';
 const DELETION = '/delete-account/';
@@ -65,7 +65,7 @@ ${paragraph('If you’ve agreed to a sit, please tell the other side first. They
   { stays: true },
 )}`;
 
-export const account: Department = {
+export const account: SiteSection = {
   pages: {
     [VERIFICATIONS]: { title: 'Verifications', content: verifications },
     [DELETION]: { title: 'Delete account and data', content: deletion },

@@ -7,7 +7,7 @@ import { ANIMAL_IDS } from '../views/sits';
 import { Builders } from '../worlds/builders';
 import { homeSubjects } from '../worlds/subjects';
 import { capitalised, field, form, html, note, submit } from './markup';
-import type { Department } from './site';
+import type { SiteSection } from './site';
 import { readTown, townField } from './towns';
 
 const PROFILE = '/accounts/profile/housesitter/';
@@ -94,7 +94,7 @@ const saveListing = (visit: Access, body: unknown): void => {
   listing.publishedDate = intent === 'publish' ? visit.marketplace.clock.ago(0) : undefined;
 };
 
-export const editors: Department = {
+export const editors: SiteSection = {
   pages: {
     [PROFILE]: {
       title: 'Edit profile',

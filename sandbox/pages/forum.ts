@@ -1,6 +1,6 @@
 import type { Marketplace } from '../marketplace/marketplace';
 import { closeButton, folded, html, type Markup, note, paragraph, portrait } from './markup';
-import type { Department } from './site';
+import type { SiteSection } from './site';
 
 type Post = readonly [author: string, text: string];
 
@@ -87,7 +87,7 @@ const threads = (marketplace: Marketplace) =>
     return html`<section><h3>${title}</h3>${question && post(marketplace, question)}${folded(`${answers.length} answers`, replies)}</section>`;
   });
 
-export const forum: Department = {
+export const forum: SiteSection = {
   openPages: {
     '/community/': {
       title: 'Community forum',

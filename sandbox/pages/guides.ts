@@ -6,7 +6,7 @@ import { invalid } from '../server/errorReply';
 import { day, optional, read, text } from '../server/input';
 import { field, folded, form, html, note, submit } from './markup';
 import { remindersEditor } from './reminders';
-import type { Department } from './site';
+import type { SiteSection } from './site';
 
 const AVAILABILITY = '/accounts/profile/dashboard/availability/';
 const guidePath = (listingId: string, sitId = '_') =>
@@ -85,7 +85,7 @@ const dashboard = ({ marketplace, member }: Access) => {
   return html`${marketplace.profileOf(member.id) && availability}${homes.map(homeForms)}`;
 };
 
-export const guides: Department = {
+export const guides: SiteSection = {
   pages: {
     '/accounts/profile/dashboard/': { title: 'Dashboard', content: dashboard },
     [guidePath(':listingId')]: { title: 'Welcome guide', content: (visit) => guideEditor(ownListing(visit)) },

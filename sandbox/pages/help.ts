@@ -1,5 +1,5 @@
 import { closeButton, folded, html, paragraph, picture } from './markup';
-import type { Department, OpenPage } from './site';
+import type { OpenPage, SiteSection } from './site';
 
 type Question = readonly [question: string, answer: string];
 
@@ -80,7 +80,7 @@ const steps = (title: string, photo: string, all: readonly [Step, Step, Step, St
   return { title, content: () => html`${picture(`media/${photo}.jpg`)}${sections}${closeButton()}` };
 };
 
-export const help: Department = {
+export const help: SiteSection = {
   openPages: {
     '/hc/en-gb': { title: 'Help and support', content: () => html`${answers}${closeButton()}` },
     '/how-it-works/find-a-sitter': steps('Find a sitter', 'couple/1_woman_man', [

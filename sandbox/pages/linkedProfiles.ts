@@ -1,7 +1,7 @@
 import type { Profile } from '../marketplace/records';
 import { notFound } from '../server/errorReply';
 import { capitalised, closeButton, html, note, portrait } from './markup';
-import type { Department, OpenPage } from './site';
+import type { OpenPage, SiteSection } from './site';
 
 /** Replaces pages of other websites on which sitters have a profile. */
 const linkedProfile = (title: string, platform: keyof Profile['socialVerifications']): OpenPage => ({
@@ -17,7 +17,7 @@ const linkedProfile = (title: string, platform: keyof Profile['socialVerificatio
   },
 });
 
-export const linkedProfiles: Department = {
+export const linkedProfiles: SiteSection = {
   openPages: {
     '/in/:id': linkedProfile('Profile on a business network', 'linkedin'),
     '/users/show/:id': linkedProfile('Profile on a travel site', 'airbnb'),

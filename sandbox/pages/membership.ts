@@ -5,7 +5,7 @@ import type { Access } from '../operations/access';
 import { GENERAL, invalid } from '../server/errorReply';
 import { number, read, text } from '../server/input';
 import { capitalised, closeButton, form, html, list, longDate, note, submit } from './markup';
-import type { Department } from './site';
+import type { SiteSection } from './site';
 import { addedBenefits, includedIn } from './tiers';
 
 const NAMES: Record<MembershipType, string> = {
@@ -120,7 +120,7 @@ const pay = ({ marketplace, member }: Access, body: unknown): void => {
 
 const plans = { title: 'Explore plans', content: offers };
 
-export const membership: Department = {
+export const membership: SiteSection = {
   pages: {
     '/accounts/explore-plans': plans,
     '/accounts/explore-plans/': plans,

@@ -16,10 +16,10 @@ import { membership } from './membership';
 import { FONTS, fontPath, type Page, page } from './page';
 import { policies } from './policies';
 import { reminders } from './reminders';
-import type { Department, MemberPage, OpenPage } from './site';
+import type { MemberPage, OpenPage, SiteSection } from './site';
 import { TOWNS, townOptions } from './towns';
 
-const DEPARTMENTS: readonly Department[] = [
+const SECTIONS: readonly SiteSection[] = [
   membership,
   editors,
   guides,
@@ -108,7 +108,7 @@ export const servePages = (server: FastifyInstance, state: { marketplace: Market
     return { pass: state.marketplace.pagePass(member) };
   });
 
-  for (const { openPages = {}, pages = {}, changes = {} } of DEPARTMENTS) {
+  for (const { openPages = {}, pages = {}, changes = {} } of SECTIONS) {
     for (const [path, shown] of Object.entries(openPages)) serve(path, (request) => openPage(shown, request));
     for (const [path, shown] of Object.entries(pages)) serve(path, (request) => memberPage(shown, request));
     for (const [path, change] of Object.entries(changes)) {

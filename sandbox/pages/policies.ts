@@ -1,5 +1,5 @@
 import { closeButton, html, note, paragraph } from './markup';
-import type { Department, OpenPage } from './site';
+import type { OpenPage, SiteSection } from './site';
 
 type Clause = readonly [subject: string, text: string];
 
@@ -9,7 +9,7 @@ const policy = (title: string, opening: string, clauses: readonly Clause[]): Ope
     html`${note(opening)}${clauses.map(([subject, text]) => html`<h2>${subject}</h2>${paragraph(text)}`)}${closeButton()}`,
 });
 
-export const policies: Department = {
+export const policies: SiteSection = {
   openPages: {
     '/terms-and-conditions/': policy(
       'Terms and conditions',

@@ -4,7 +4,7 @@ import { type Access, ownListing, ownProfile } from '../operations/access';
 import { invalid, notFound } from '../server/errorReply';
 import { optional, read, text } from '../server/input';
 import { closeButton, field, form, html, type Markup, note, submit } from './markup';
-import type { Department } from './site';
+import type { SiteSection } from './site';
 
 const SIT = '/accounts/profile/listing/:listingId/manual/:assignmentId/';
 const remindersPath = (listingId: string) => `/accounts/profile/listing/${listingId}/reminders/`;
@@ -63,7 +63,7 @@ const remindersForSitter = (visit: Access) => {
   return html`${listing.reminders?.length ? byDay(listing) : none}${closeButton()}`;
 };
 
-export const reminders: Department = {
+export const reminders: SiteSection = {
   pages: {
     [`${SIT}homeowner/calendar/`]: {
       title: 'Reminders',

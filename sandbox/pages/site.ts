@@ -17,7 +17,7 @@ export interface MemberPage extends Frame {
 }
 
 /** One part of the website: its pages, and the functions for their forms, by path. */
-export interface Department {
+export interface SiteSection {
   openPages?: Record<string, OpenPage>;
   pages?: Record<string, MemberPage>;
   changes?: Record<string, (visit: Access, body: unknown) => void>;

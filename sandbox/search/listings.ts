@@ -20,7 +20,8 @@ import {
   sorted,
 } from './query';
 
-interface Subject {
+/** A listing, with the data by which searches filter and sort. */
+interface Candidate {
   listing: Listing;
   place: Location;
   /** The listing's public dates, also past ones. */
@@ -55,14 +56,14 @@ const timeOf = (given: string, zone: number): number =>
   /T[\d:.]+$/.test(given) ? Date.parse(`${given}Z`) - zone * 3_600_000 : Date.parse(given);
 
 const hasFlag = (name: 'familyFriendly' | 'carIncluded' | 'carRequired' | 'disabledAccess') =>
-  filter(flag, (value, { listing }: Subject) => listing[name] === value);
+  filter(flag, (value, { listing }: Candidate) => listing[name] === value);
 
 const isOneOf = (valuesOf: (listing: Listing) => readonly (string | null)[]) =>
-  filter(listOf(text), (wanted, { listing }: Subject) =>
+  filter(listOf(text), (wanted, { listing }: Candidate) =>
     wanted.some((one) => valuesOf(listing).includes(one)),
   );
 
-const FILTERS: Filters<Subject> = {
+const FILTERS: Filters<Candidate> = {
   ...placeFilters,
   activeMembership: filter(flag, (value, { isActive }) => !value || isActive),
   assignments: filter(
@@ -103,25 +104,25 @@ const FILTERS: Filters<Subject> = {
 const isOpenFrom = (today: string) => (sit: Sit) =>
   !sit.profileId && !sit.isReviewing && !sit.isPrivate && sit.startDate >= today;
 
-const sortKeys = (today: string): SortKeys<Subject> => ({
+const sortKeys = (today: string): SortKeys<Candidate> => ({
   published: ({ listing }) => listing.publishedDate ?? '',
   start_date: ({ sits }) => sits.find(isOpenFrom(today))?.startDate ?? '9999',
   /** Replaces all of the server's own sort functions, such as "LOCAL_SITS": homes with open dates come first. */
   function: ({ sits }) => (sits.some(isOpenFrom(today)) ? 0 : 1),
 });
 
-const cellsOf = (length: number) => (subjects: Subject[]) =>
+const cellsOf = (length: number) => (candidates: Candidate[]) =>
   cells(
-    subjects.flatMap(({ place }) => place.coordinates ?? []),
+    candidates.flatMap(({ place }) => place.coordinates ?? []),
     length,
   );
 
-const FACETS: Record<string, (subjects: Subject[], today: string) => unknown> = {
+const FACETS: Record<string, (candidates: Candidate[], today: string) => unknown> = {
   geohash1: cellsOf(1),
   geohash2: cellsOf(2),
   geohash3: cellsOf(3),
   geohash4: cellsOf(4),
-  length: (subjects, today) => durations(subjects.flatMap(({ sits }) => sits.filter(isOpenFrom(today)))),
+  length: (candidates, today) => durations(candidates.flatMap(({ sits }) => sits.filter(isOpenFrom(today)))),
 };
 
 /** Searches the published homes, or those in `among`. */
@@ -131,7 +132,7 @@ export const searchListings = (
 ) => {
   const query = readQuery(parameters);
   const today = marketplace.clock.today();
-  const subjectOf = (listing: Listing, place: Location): Subject => ({
+  const candidateOf = (listing: Listing, place: Location): Candidate => ({
     listing,
     place,
     sits: marketplace.sitsOf(listing.id).filter((sit) => isVisibleTo(marketplace, undefined, sit)),
@@ -143,7 +144,7 @@ export const searchListings = (
   const found = marketplace.listings
     .where((listing) => (among ? among.includes(listing.id) : listing.publishedDate !== undefined))
     .filter(({ ownerId }) => !marketplace.members.get(ownerId).isRedacted)
-    .flatMap((listing) => (listing.location ? subjectOf(listing, listing.location) : []))
+    .flatMap((listing) => (listing.location ? candidateOf(listing, listing.location) : []))
     .filter(passes(FILTERS, query.filters));
   const inOrder = sorted(found, sortKeys(today), [...query.sort, { published: 'desc' }]);
   const unknown = query.facets.find((name) => !Object.hasOwn(FACETS, name));

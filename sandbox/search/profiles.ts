@@ -18,7 +18,8 @@ import {
   sorted,
 } from './query';
 
-interface Subject {
+/** A profile, with the data by which searches filter and sort. */
+interface Candidate {
   profile: Profile;
   place: Place;
   isActive: boolean;
@@ -40,7 +41,7 @@ const choices = optional(listOf(text));
 const hasAny = (own: readonly string[], wanted: readonly string[] = []) =>
   wanted.length === 0 || wanted.some((one) => own.includes(one));
 
-const FILTERS: Filters<Subject> = {
+const FILTERS: Filters<Candidate> = {
   ...placeFilters,
   activeMembership: filter(flag, (value, { isActive }) => !value || isActive),
   ids: filter(listOf(id), (ids, { profile }) => ids.includes(profile.id)),
@@ -93,7 +94,7 @@ const FILTERS: Filters<Subject> = {
 
 const LEVELS = ['basic', 'standard', 'enhanced'];
 
-const sortKeys: SortKeys<Subject> = {
+const sortKeys: SortKeys<Candidate> = {
   indexed_date: ({ joinDate }) => joinDate,
   reviews_count: ({ reviewsCount }) => reviewsCount,
   verification_level: ({ profile }) => LEVELS.indexOf(profile.verificationLevel),
@@ -111,7 +112,7 @@ export const searchProfiles = (
 ) => {
   const query = readQuery(parameters);
   const { clock, members } = marketplace;
-  const subjectOf = (profile: Profile, place: Place): Subject => {
+  const candidateOf = (profile: Profile, place: Place): Candidate => {
     const member = members.get(profile.sitterId);
     const { reviewsCount, reviewsAverageScore = 0 } = reputationOf(marketplace, profile);
     return {
@@ -128,11 +129,11 @@ export const searchProfiles = (
   const found = marketplace.profiles
     .where((profile) => (among ? among.includes(profile.id) : !profile.isIncomplete))
     .filter(({ sitterId }) => !members.get(sitterId).isRedacted)
-    .flatMap((profile) => (profile.location ? subjectOf(profile, profile.location) : []))
+    .flatMap((profile) => (profile.location ? candidateOf(profile, profile.location) : []))
     .filter(passes(FILTERS, query.filters));
   const { geoPoint } = query.filters;
   const center = geoPoint === undefined ? undefined : read(geoPoint, { latitude: number, longitude: number });
-  const nearest = ({ place }: Subject) =>
+  const nearest = ({ place }: Candidate) =>
     center ? kilometresBetween({ lat: center.latitude, lon: center.longitude }, place.coordinates) : 0;
   const inOrder = sorted(found, { ...sortKeys, nearest }, [...query.sort, { nearest: 'asc' }]);
   const results = resultsOf(inOrder, ({ profile }) => profile.id, query, parameters.get('starting_after'));

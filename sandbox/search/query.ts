@@ -53,28 +53,28 @@ export const readQuery = (parameters: URLSearchParams): SearchQuery => {
 };
 
 /** Reads a filter's value, and returns a function that tests records. */
-type Filter<Subject> = Reader<(subject: Subject) => boolean>;
-export type Filters<Subject> = Record<string, Filter<Subject>>;
+type Filter<Candidate> = Reader<(candidate: Candidate) => boolean>;
+export type Filters<Candidate> = Record<string, Filter<Candidate>>;
 
 export const filter =
-  <Value, Subject>(
+  <Value, Candidate>(
     readValue: Reader<Value>,
-    test: (value: Value, subject: Subject) => boolean,
-  ): Filter<Subject> =>
+    test: (value: Value, candidate: Candidate) => boolean,
+  ): Filter<Candidate> =>
   (given) => {
     const wanted = readValue(given);
-    return 'message' in wanted ? wanted : { value: (subject) => test(wanted.value, subject) };
+    return 'message' in wanted ? wanted : { value: (candidate) => test(wanted.value, candidate) };
   };
 
 /** Throws for an unknown filter. Ignoring it would give too many results. */
-export const passes = <Subject>(known: Filters<Subject>, given: SearchQuery['filters']) => {
+export const passes = <Candidate>(known: Filters<Candidate>, given: SearchQuery['filters']) => {
   const requested = Object.keys(given).map((name) => {
     const one = entry(known, name);
     if (!one) throw invalid('filters', `Unknown filter "${name}".`);
     return [name, one] as const;
   });
   const tests = Object.values(read(given, Object.fromEntries(requested)));
-  return (subject: Subject) => tests.every((test) => test(subject));
+  return (candidate: Candidate) => tests.every((test) => test(candidate));
 };
 
 /** A number, or a text that begins with one: 40, "40km", "65+". */
@@ -135,13 +135,13 @@ export const placeFilters: Filters<{ place: Location }> = {
 };
 
 /** Functions that return the values for sorting. With "desc" the highest value comes first. */
-export type SortKeys<Subject> = Record<string, (subject: Subject) => string | number>;
+export type SortKeys<Candidate> = Record<string, (candidate: Candidate) => string | number>;
 
-export const sorted = <Subject>(
-  subjects: Subject[],
-  keys: SortKeys<Subject>,
+export const sorted = <Candidate>(
+  candidates: Candidate[],
+  keys: SortKeys<Candidate>,
   sort: SearchQuery['sort'],
-): Subject[] => {
+): Candidate[] => {
   const orders = sort.flatMap((order) =>
     Object.entries(order).map(([name, given]) => {
       const key = entry(keys, name);
@@ -151,7 +151,7 @@ export const sorted = <Subject>(
       return { key, sign: direction === 'desc' ? -1 : 1 };
     }),
   );
-  return [...subjects].sort((a, b) => {
+  return [...candidates].sort((a, b) => {
     for (const { key, sign } of orders) {
       const [left, right] = [key(a), key(b)];
       if (left !== right) return left < right ? -sign : sign;
@@ -161,13 +161,13 @@ export const sorted = <Subject>(
 };
 
 /** Finds a page by its cursor if there is one, otherwise by its number. */
-export const resultsOf = <Subject>(
-  subjects: Subject[],
-  idOf: (subject: Subject) => string,
+export const resultsOf = <Candidate>(
+  candidates: Candidate[],
+  idOf: (candidate: Candidate) => string,
   { page, resultsPerPage }: SearchQuery,
   cursor: string | null,
-): Subject[] => {
-  const position = subjects.findIndex((subject) => idOf(subject) === cursor);
+): Candidate[] => {
+  const position = candidates.findIndex((candidate) => idOf(candidate) === cursor);
   const start = position >= 0 ? position + 1 : (page - 1) * resultsPerPage;
-  return subjects.slice(start, start + resultsPerPage);
+  return candidates.slice(start, start + resultsPerPage);
 };

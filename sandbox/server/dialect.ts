@@ -7,7 +7,7 @@ export interface Dialect {
   emptyTexts?: 'null' | 'absent';
   emptyLists?: 'null' | 'absent';
   /** The status for a missing record. With 200 and 204 the reply has no body. */
-  none?: 400 | 403 | 404 | 204 | 200;
+  missingStatus?: 400 | 403 | 404 | 204 | 200;
   /** Pages of lists lack `hasMore`, `count` where clients don't need it, and `results` if there are none. */
   pages?: 'bare';
   /** Records have only the fields that `shortRecords.ts` lists for the operation. */
@@ -18,10 +18,10 @@ export interface Dialect {
 
 /** Together these cover all options. */
 export const DIALECTS = {
-  terse: { emptyTexts: 'absent', emptyLists: 'absent', none: 204, pages: 'bare', records: 'short' },
-  numeric: { ids: 'numbers', emptyTexts: 'null', emptyLists: 'null', none: 400, strict: true },
-  guarded: { records: 'short', none: 403, strict: true },
-  silent: { ids: 'numbers', emptyLists: 'null', none: 200, pages: 'bare', strict: true },
+  terse: { emptyTexts: 'absent', emptyLists: 'absent', missingStatus: 204, pages: 'bare', records: 'short' },
+  numeric: { ids: 'numbers', emptyTexts: 'null', emptyLists: 'null', missingStatus: 400, strict: true },
+  guarded: { records: 'short', missingStatus: 403, strict: true },
+  silent: { ids: 'numbers', emptyLists: 'null', missingStatus: 200, pages: 'bare', strict: true },
 } as const satisfies Record<string, Dialect>;
 
 const isId = (field: string) => /^id$|Ids?$/.test(field);
@@ -81,8 +81,8 @@ export const lacksOperation = ({ strict }: Dialect, operation: string): boolean 
   strict === true && NEVER_SENT.includes(operation);
 
 /** The status for a missing record. 200 and 204 are only for GET: a change of a missing record must not look successful. */
-export const notFoundStatus = ({ none = 404 }: Dialect, method: string): number =>
-  none < 300 && method !== 'GET' ? 404 : none;
+export const notFoundStatus = ({ missingStatus = 404 }: Dialect, method: string): number =>
+  missingStatus < 300 && method !== 'GET' ? 404 : missingStatus;
 
 export type DialectName = keyof typeof DIALECTS;
 export const dialectNames = Object.keys(DIALECTS) as DialectName[];

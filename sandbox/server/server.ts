@@ -53,15 +53,22 @@ const sendError = (error: unknown, _request: FastifyRequest, reply: FastifyReply
   return reply.code(status).send({ [GENERAL]: [message] });
 };
 
-/** Replies with a web page where possible, as a proxy might, because that is harder for a client to handle. */
-const sendUnknownOperation = ({ none = 404 }: Dialect, reply: FastifyReply) => {
-  if (none === 400 || none === 403) return reply.code(none).send(notFound().body);
+/**
+ * If the dialect replies to a missing record with 400 or 403, so does an unknown operation. Otherwise the reply is a web page
+ * with the status 404, as a proxy might send it, because that is harder for a client to handle.
+ */
+const sendUnknownOperation = ({ missingStatus = 404 }: Dialect, reply: FastifyReply) => {
+  if (missingStatus === 400 || missingStatus === 403) return reply.code(missingStatus).send(notFound().body);
   return reply.code(404).type('text/html').send('<!doctype html><title>Not Found</title><h1>Not Found</h1>');
 };
 
-const isNone = (error: unknown): error is ErrorReply => error instanceof ErrorReply && error.status === 404;
+const isNotFound = (error: unknown): error is ErrorReply =>
+  error instanceof ErrorReply && error.status === 404;
 
-/** If there is no chosen plan, the usual dialect sends an empty record. Others may send the status for a missing one. */
+/**
+ * An operation that finds nothing may return an empty record, such as for the chosen plan. If the dialect has a
+ * `missingStatus`, the client gets that status instead.
+ */
 const isEmpty = (found: object) => !Array.isArray(found) && Object.keys(found).length === 0;
 
 export const buildServer = (state: ServerState): FastifyInstance => {
@@ -111,12 +118,12 @@ export const buildServer = (state: ServerState): FastifyInstance => {
         if (lacksOperation(dialect, name)) return sendUnknownOperation(dialect, reply);
         try {
           const found = (await handle(call)) ?? {};
-          if (dialect.none && method === 'GET' && isEmpty(found)) throw notFound();
+          if (dialect.missingStatus && method === 'GET' && isEmpty(found)) throw notFound();
           const json = serializeReply(dialect, found, name);
           const site = `http://${request.headers.host}`;
           return reply.type('application/json').send(json.replaceAll(SITE, site));
         } catch (error) {
-          if (!isNone(error)) throw error;
+          if (!isNotFound(error)) throw error;
           const status = notFoundStatus(dialect, method);
           return reply.code(status).send(status < 300 ? undefined : error.body);
         }

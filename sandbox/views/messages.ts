@@ -58,7 +58,8 @@ export const lastMessageOf = (
 ) => {
   const messages = marketplace.messagesBetween(ownerId, sitterId);
   const side = sideOf(member, { ownerId });
-  // Messages before the member's last one don't count as new, even if unread. An owner can decline many applicants at once.
+  // Members can answer without opening the conversation, for example when an owner declines many applicants at once. So
+  // messages before the member's own last one don't count as new, even if they are unread.
   const answered = messages.findIndex(({ sentBy }) => sentBy === side);
   const unanswered = answered < 0 ? messages : messages.slice(0, answered);
   return {

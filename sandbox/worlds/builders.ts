@@ -32,10 +32,10 @@ import type {
   Tier,
 } from '../marketplace/records';
 import { fullGuide, vetIn } from '../marketplace/welcomeGuides';
+import { careTextsFor, type PickSentence, SentencePicker, usualAge } from './careTexts';
 import { type Step, takeStep } from './history';
 import { houseIn } from './homeWords';
 import { sexOf } from './names';
-import { type PickSentence, petCard, SentencePicker, usualAge } from './petCards';
 import { placesIn } from './placesOfInterest';
 import { homeSubjects, petSubject, portraitSubject, profileSubjects } from './subjects';
 import {
@@ -93,8 +93,8 @@ interface PetOptions extends Partial<Pet> {
   age?: number;
   /** Keys for which clients have texts. */
   character?: readonly string[];
-  /** Differences from the usual card of an animal of this kind. */
-  card?: Partial<ReturnType<typeof petCard>> & { generalInformation?: string };
+  /** Texts that replace the usual ones about looking after an animal of this kind. */
+  careTexts?: Partial<ReturnType<typeof careTextsFor>> & { generalInformation?: string };
 }
 
 interface ListingOptions extends Partial<Omit<Listing, 'id' | 'ownerId' | 'location'>> {
@@ -145,9 +145,9 @@ interface NotificationOptions {
 
 /** Creates the records of a world. Options that are left out get realistic values. */
 export class Builders {
-  /** The number of pets of each kind, so that the next one gets a different card. */
+  /** The number of pets of each kind, so that the next one gets different texts. */
   private readonly petsOfKind = new Map<string, number>();
-  private readonly cards = new Map<Pet, (pick: PickSentence) => object>();
+  private readonly careTextWriters = new Map<Pet, (pick: PickSentence) => object>();
 
   constructor(readonly marketplace: Marketplace) {}
 
@@ -241,9 +241,14 @@ export class Builders {
     const kind = look ? drawnPets[look].kind : animal;
     const nth = this.petsOfKind.get(kind) ?? 0;
     this.petsOfKind.set(kind, nth + 1);
-    const { age = usualAge(look, nth), character = pickText(PERSONALITIES, nth), card, ...given } = options;
+    const {
+      age = usualAge(look, nth),
+      character = pickText(PERSONALITIES, nth),
+      careTexts,
+      ...given
+    } = options;
     const called = name ?? 'our pet';
-    const write = (pick: PickSentence) => ({ ...petCard(look, called, age, pick), ...card });
+    const write = (pick: PickSentence) => ({ ...careTextsFor(look, called, age, pick), ...careTexts });
     let next = nth;
     const pet = {
       id,
@@ -259,19 +264,19 @@ export class Builders {
       },
       ...given,
     };
-    if (!given.details) this.cards.set(pet, write);
+    if (!given.details) this.careTextWriters.set(pet, write);
     return pet;
   }
 
-  /** Writes the pets' cards anew, so that pets that are near each other in a list have different texts. */
-  rewritePetCards(): void {
+  /** Writes the care texts of all pets anew, so that pets that are near each other in a list have different ones. */
+  rewriteCareTexts(): void {
     const picker = new SentencePicker();
     const { listings } = this.marketplace;
     const found = listings.all().sort((a, b) => (b.publishedDate ?? '').localeCompare(a.publishedDate ?? ''));
     for (const { location, pets } of found) {
       const lists = ['', location?.countryName ?? '', location?.name ?? ''];
       const pick: PickSentence = (choices) => picker.pick(choices, lists);
-      for (const pet of pets) Object.assign(pet.details, this.cards.get(pet)?.(pick));
+      for (const pet of pets) Object.assign(pet.details, this.careTextWriters.get(pet)?.(pick));
     }
   }
 

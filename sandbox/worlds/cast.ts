@@ -1,8 +1,8 @@
 import type { Feature } from '../../artwork/drawing/people';
 
 /**
- * The looks of the written members, which are the same in all of their photos. A partner has the key "<member> & <partner>".
- * The looks of all other members depend on their id.
+ * The looks of members by their full names. They are the same in all photos of a member. A partner has the key
+ * "<member> & <partner>". The looks of members who aren't listed here depend on their id.
  */
 const CAST: Readonly<Record<string, readonly Feature[]>> = {
   'Olivia Hart': ['fair', 'honey-waves', 'teal-blouse', 'rose-window'],

@@ -74,13 +74,13 @@ test('sitters know the kinds of animals in the home, and reviews mention no othe
   }
 });
 
-test('the cards of six pets in a row share no sentence, in the search and in one country', () => {
+test('the care texts of six pets in a row share no sentence, in the search and in one country', () => {
   const found = listings
     .where(({ publishedDate }) => publishedDate !== undefined)
     .sort((a, b) => String(b.publishedDate).localeCompare(String(a.publishedDate)));
   const countries = new Set(found.map(({ location }) => location?.countryName));
   for (const country of [undefined, ...countries]) {
-    const cards = found
+    const careTexts = found
       .filter(({ location }) => !country || location?.countryName === country)
       .flatMap(({ pets }) => pets)
       .map(({ name = '', details }) =>
@@ -88,19 +88,19 @@ test('the cards of six pets in a row share no sentence, in the search and in one
           sentences(String(text ?? '').replaceAll(name, 'It')),
         ),
       );
-    const alike = cards.flatMap((_, index) => repeated(cards.slice(index, index + 6).flat()));
+    const alike = careTexts.flatMap((_, index) => repeated(careTexts.slice(index, index + 6).flat()));
     expect([country, alike]).toEqual([country, []]);
   }
 });
 
-test('a pet’s card fits its kind and its age', () => {
+test('a pet’s care texts fit its kind and its age', () => {
   for (const { title, pets } of listings.all()) {
     for (const { animal, name, details, yearOfBirth = 0 } of pets) {
-      const card = Object.values(details)
+      const careTexts = Object.values(details)
         .filter((value) => typeof value === 'string')
         .join(' ');
       if (!['dog', 'cat'].includes(animal))
-        expect([name, card]).not.toEqual([name, expect.stringMatching(/vaccinat|\bjabs\b/i)]);
+        expect([name, careTexts]).not.toEqual([name, expect.stringMatching(/vaccinat|\bjabs\b/i)]);
       const age = new Date().getFullYear() - yearOfBirth;
       if (!['reptile', 'bird', 'horse'].includes(animal))
         expect([title, name, age > 17]).toEqual([title, name, false]);

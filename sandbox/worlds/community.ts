@@ -1,19 +1,19 @@
 import type { Listing, Member } from '../marketplace/records';
 import { type Builders, PUBLISHED_MINUTES_AGO } from './builders';
-import type { NeighboursHome } from './homes/home';
+import type { CommunityHome } from './homes/home';
 import { HOMES } from './homes/homes';
 import { SITTERS } from './sitters/sitters';
 import { writtenListing, writtenProfile } from './written';
 
 /** A home of the community: its texts, and its record. */
-export interface Neighbour {
-  home: NeighboursHome;
+export interface CreatedHome {
+  home: CommunityHome;
   listing: Listing;
 }
 
 /** The other members of the marketplace: owners of homes in many countries, and sitters. */
 export interface Community {
-  neighbours: Neighbour[];
+  homes: CreatedHome[];
   /** By full name. */
   sitter(name: string): Member;
   /** The first home in a town. */
@@ -28,7 +28,7 @@ const mixInSearch = ({ marketplace: { clock } }: Builders, listings: readonly Li
   }
 };
 
-export const createNeighbours = (make: Builders, homes: readonly NeighboursHome[]): Neighbour[] =>
+export const createHomes = (make: Builders, homes: readonly CommunityHome[]): CreatedHome[] =>
   homes.map((home, index) => {
     const { owner: name, stays, hasNoOpenDates, ...words } = home;
     const owner = make.owner({ name, tier: index % 4 === 0 ? 'premium' : 'standard' });
@@ -49,11 +49,11 @@ export const community = (make: Builders): Community => {
       return [name, sitter];
     }),
   );
-  const neighbours = createNeighbours(make, HOMES);
-  const listings = neighbours.map(({ listing }) => listing);
+  const homes = createHomes(make, HOMES);
+  const listings = homes.map(({ listing }) => listing);
   mixInSearch(make, listings);
   return {
-    neighbours,
+    homes,
     sitter: (name) => found(sitters.get(name), `sitter called ${name}`),
     home: (town) =>
       found(

@@ -1,6 +1,6 @@
 import { SITE } from '../marketplace/site';
 import type { Builders } from './builders';
-import { createNeighbours, type Neighbour } from './community';
+import { type CreatedHome, createHomes } from './community';
 import { homesOfOneKind } from './homes/curious';
 import { signInSitters } from './sitters/signIns';
 import { petSubject } from './subjects';
@@ -162,4 +162,4 @@ export const curiousSitters = (make: Builders): void => {
  * Creates homes with a single kind of animal, such as only horses. Without them a search for horses would find nothing: it
  * excludes homes with other animals, and in all other homes horses live with dogs or cats.
  */
-export const createHomesOfOneKind = (make: Builders): Neighbour[] => createNeighbours(make, homesOfOneKind);
+export const createHomesOfOneKind = (make: Builders): CreatedHome[] => createHomes(make, homesOfOneKind);

@@ -2,7 +2,7 @@ import { kilometresBetween } from '../marketplace/places';
 import type { Listing, Member, Profile } from '../marketplace/records';
 import type { Builders } from './builders';
 import { Calendar, type Days } from './calendar';
-import type { Neighbour } from './community';
+import type { CreatedHome } from './community';
 import type { Stay } from './homes/home';
 import { SITTERS } from './sitters/sitters';
 import { namesOf, pickText } from './texts';
@@ -75,7 +75,7 @@ class EverydayLife {
   }
 
   /** Adds the home's next open dates with applicants, but none who have already stayed there. */
-  addOpenDates({ home, listing }: Neighbour, nth: number): void {
+  addOpenDates({ home, listing }: CreatedHome, nth: number): void {
     // Homes that use the same row of the table get different days.
     const round = Math.floor(nth / OPEN_DATES.length);
     for (let order = 0; order <= nth % 2; order += 1) {
@@ -127,14 +127,14 @@ class EverydayLife {
 }
 
 /** Adds past sits, open dates and applicants to the homes. */
-export const everydayLife = (make: Builders, neighbours: readonly Neighbour[]): void => {
+export const everydayLife = (make: Builders, homes: readonly CreatedHome[]): void => {
   const life = new EverydayLife(make);
-  for (const [nth, neighbour] of neighbours.entries()) {
-    const { home, listing } = neighbour;
+  for (const [nth, created] of homes.entries()) {
+    const { home, listing } = created;
     for (const [order, stay] of home.stays.entries()) {
       life.addPastSit(listing, stay, 6 + (((nth + order * 5) * 13) % 75));
     }
     // Homes without open dates come last in the search.
-    if (!home.hasNoOpenDates) life.addOpenDates(neighbour, nth);
+    if (!home.hasNoOpenDates) life.addOpenDates(created, nth);
   }
 };

@@ -73,9 +73,10 @@ const firstIn = <Word>(rows: Rows<Word>, title: string) => rows.find(([words]) =
 /** The kind of house that the title names. */
 export const houseIn = (title: string) => firstIn(HOUSES, title);
 
-const UPSTAIRS: readonly (HouseKind | undefined)[] = ['apartments', 'mill', 'houseboat'];
+const WITHOUT_GARDEN: readonly (HouseKind | undefined)[] = ['apartments', 'mill', 'houseboat'];
 
-export const hasGarden = ({ title }: Listing) => /garden/i.test(title) || !UPSTAIRS.includes(houseIn(title));
+export const hasGarden = ({ title }: Listing) =>
+  /garden/i.test(title) || !WITHOUT_GARDEN.includes(houseIn(title));
 
 export const homeWords = (listing: Listing): string[] => {
   const { title, location, localAttractions } = listing;

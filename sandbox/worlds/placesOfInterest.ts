@@ -5,7 +5,7 @@ type Tip = Pick<PlaceOfInterest, 'category' | 'name' | 'whyRecommended'> & Parti
 
 const dogsToo = { petFriendly: true };
 
-/** Recommended places for written guides. Some kinds have several places, and one kind has no page in the app. */
+/** The recommended places of some towns. Some categories have several places, and the app has no page for "gym". */
 const TIPS: Record<string, readonly Tip[]> = {
   Bath: [
     {

@@ -41,7 +41,7 @@ export const createMainMembers = (make: Builders): MainMembers => {
 };
 
 /** Members whose membership ended or never began, one with open agreements, and staff. */
-export const otherKinds = (make: Builders): void => {
+export const createOtherSignIns = (make: Builders): void => {
   const expired = { expiresIn: -30 };
   const unpaid = { expiresIn: null, joinedDaysAgo: 3 };
 

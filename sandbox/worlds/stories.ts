@@ -142,7 +142,7 @@ export const sitterStory = (make: Builders, { sitter }: MainMembers, { home }: C
  * The combined member as a sitter, with one owner and an application in every state. One sit ends today and another one
  * starts today. The applications' ids have two and three digits, so that sorting them as texts gives a wrong order.
  */
-export const everyState = (make: Builders, { combined }: MainMembers): void => {
+export const applicationsInEveryState = (make: Builders, { combined }: MainMembers): void => {
   const host = make.owner({ name: 'Theo Marchetti', email: 'theo@example.com' });
   const villa = writtenListing(make, host, signInHomes.theosVilla);
   const townHouse = writtenListing(make, host, signInHomes.theosTownHouse);
@@ -189,7 +189,10 @@ const STEPS_AFTER_INVITING: readonly (readonly Step[])[] = [
   ['invitation-cancelled'],
 ];
 
-/** Two members whose plans keep changing. Together with `everyState` their conversation has every type of message. */
+/**
+ * Two members whose plans keep changing. Together with `applicationsInEveryState` their conversation has every type of
+ * message.
+ */
 export const changingPlans = (make: Builders): void => {
   const host = make.owner({ name: 'Dorothy Vane', email: 'plans-owner@example.com' });
   const guest = make.sitter({ name: 'Wilf Harker', email: 'plans-sitter@example.com', joinedDaysAgo: 1000 });

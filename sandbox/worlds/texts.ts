@@ -2,7 +2,7 @@ import type { Reference } from '../marketplace/records';
 
 /**
  * Texts for records without their own, such as those of the crowd and of tests. Records next to each other get different ones.
- * {pets} is replaced by the names of the animals. The texts of written members are in `homes/` and `sitters/`.
+ * {pets} is replaced by the names of the animals. Members with their own texts are in `homes/` and `sitters/`.
  */
 
 export const pickText = <T>(choices: readonly T[], seed: number): T => choices[seed % choices.length] as T;

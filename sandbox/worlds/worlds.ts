@@ -5,24 +5,31 @@ import { community } from './community';
 import { crowd } from './crowd';
 import { createHomesOfOneKind, curiousHomes, curiousSitters } from './curiosities';
 import { everydayLife } from './everydayLife';
-import { createMainMembers, otherKinds } from './signIns';
-import { changingPlans, combinedStory, everyState, goneMembers, ownerStory, sitterStory } from './stories';
+import { createMainMembers, createOtherSignIns } from './signIns';
+import {
+  applicationsInEveryState,
+  changingPlans,
+  combinedStory,
+  goneMembers,
+  ownerStory,
+  sitterStory,
+} from './stories';
 
 const WORLDS = {
   default(make: Builders) {
     const members = createMainMembers(make);
-    otherKinds(make);
+    createOtherSignIns(make);
     const everybody = community(make);
     ownerStory(make, members, everybody);
     sitterStory(make, members, everybody);
-    everyState(make, members);
+    applicationsInEveryState(make, members);
     combinedStory(make, members, everybody);
     goneMembers(make, members);
     curiousHomes(make);
     curiousSitters(make);
     const ofOneKind = createHomesOfOneKind(make);
     changingPlans(make);
-    everydayLife(make, [...everybody.neighbours, ...ofOneKind]);
+    everydayLife(make, [...everybody.homes, ...ofOneKind]);
   },
 
   /** One active member of each kind, without sits or conversations. Tests add the records that they need. */
@@ -47,6 +54,6 @@ export const buildWorld = (name: WorldName, clock: Clock): Marketplace => {
   const marketplace = new Marketplace(clock);
   const make = new Builders(marketplace);
   WORLDS[name](make);
-  make.rewritePetCards();
+  make.rewriteCareTexts();
   return marketplace;
 };

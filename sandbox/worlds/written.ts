@@ -10,13 +10,13 @@ import type { SitterWords } from './sitters/sitter';
 
 const petOf = (make: Builders, [look, name, age, character, description, mustKnow, own = {}]: PetRow) => {
   if (!isPetLook(look)) throw new Error(`The pet ${name} has an unknown look: "${look}".`);
-  const { breedName, ...card } = own;
+  const { breedName, ...careTexts } = own;
   return make.pet(look, name, {
     age,
     breedName,
     character: character.split(' '),
     description,
-    card: { generalInformation: mustKnow, ...card },
+    careTexts: { generalInformation: mustKnow, ...careTexts },
   });
 };
 

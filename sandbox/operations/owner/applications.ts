@@ -6,7 +6,7 @@ import { type MemberCall, signedIn } from '../../server/operation';
 import { applicationOf, sitOf } from '../../views/sits';
 import type { Access } from '../access';
 import { byPhase, isApplication, pageOfApplications, pageOfSits } from '../lists';
-import { flags, SIT_FLAGS, turnedFlags } from '../wholeRecords';
+import { changedFlags, flags, SIT_FLAGS } from '../wholeRecords';
 import { LISTING, ownSit, ownSits } from './access';
 
 const ownApplication = (access: Access, test: (application: Application) => boolean): Application => {
@@ -22,7 +22,7 @@ const mustBeUndecided = (sit: Sit, application: Application) => {
 
 /** Finds the owner's answer in the changed flags of an application. If several have changed, the first match counts. */
 const answerTo = (sit: Sit, application: Application, body: unknown): Answer => {
-  const changed = turnedFlags(application, body, ['hasOwnerDeclined', 'hasOwnerConfirmed', 'isShortlisted']);
+  const changed = changedFlags(application, body, ['hasOwnerDeclined', 'hasOwnerConfirmed', 'isShortlisted']);
   if (!('hasOwnerDeclined' in changed || 'hasOwnerConfirmed' in changed)) return { change: changed };
   mustBeUndecided(sit, application);
   if (changed.hasOwnerDeclined) return { change: changed, type: 'application-declined' };

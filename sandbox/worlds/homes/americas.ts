@@ -1,6 +1,6 @@
-import type { NeighboursHome } from './home';
+import type { CommunityHome } from './home';
 
-export const americas: readonly NeighboursHome[] = [
+export const americas: readonly CommunityHome[] = [
   {
     owner: 'Xochitl Ramos',
     town: 'Oaxaca',

@@ -1,8 +1,8 @@
 import { keswickGuide } from './guides';
-import type { NeighboursHome } from './home';
+import type { CommunityHome } from './home';
 
 /** Britain outside London, and Ireland. */
-export const britain: readonly NeighboursHome[] = [
+export const britain: readonly CommunityHome[] = [
   {
     owner: 'Tomas Reed',
     town: 'Brighton',

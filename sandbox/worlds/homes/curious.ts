@@ -1,4 +1,4 @@
-import type { Home, NeighboursHome } from './home';
+import type { CommunityHome, Home } from './home';
 
 /** The homes of members whose plans keep changing, and homes with only one kind of animal. */
 export const pilotsCottage: Home = {
@@ -21,7 +21,7 @@ export const pilotsCottage: Home = {
   care: 'Maybe has a walk when the tide’s out, whenever that is; the table is on the fridge. Dinner at six. If my roster changes I’ll ring you before I ring my mother.',
 };
 
-export const homesOfOneKind: readonly NeighboursHome[] = [
+export const homesOfOneKind: readonly CommunityHome[] = [
   {
     owner: 'Maeve Tully',
     town: 'Galway',

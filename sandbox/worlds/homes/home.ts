@@ -52,7 +52,7 @@ export interface Home extends Partial<Pick<Listing, Facts>> {
 }
 
 /** A home of the community. */
-export interface NeighboursHome extends Home {
+export interface CommunityHome extends Home {
   owner: string;
   stays: readonly Stay[];
   /** Has no open dates. */

@@ -1,6 +1,6 @@
 import { americas } from './americas';
 import { britain } from './britain';
-import type { NeighboursHome } from './home';
+import type { CommunityHome } from './home';
 import { london } from './london';
 import { newYork } from './newYork';
 import { northernEurope } from './northernEurope';
@@ -8,7 +8,7 @@ import { paris } from './paris';
 import { southAndEast } from './southAndEast';
 import { southernEurope } from './southernEurope';
 
-export const HOMES: readonly NeighboursHome[] = [
+export const HOMES: readonly CommunityHome[] = [
   ...london,
   ...britain,
   ...paris,

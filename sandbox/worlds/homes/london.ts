@@ -1,6 +1,6 @@
-import type { NeighboursHome } from './home';
+import type { CommunityHome } from './home';
 
-export const london: readonly NeighboursHome[] = [
+export const london: readonly CommunityHome[] = [
   {
     owner: 'Ada Finch',
     town: 'London',

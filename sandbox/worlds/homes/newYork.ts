@@ -1,6 +1,6 @@
-import type { NeighboursHome } from './home';
+import type { CommunityHome } from './home';
 
-export const newYork: readonly NeighboursHome[] = [
+export const newYork: readonly CommunityHome[] = [
   {
     owner: 'Nadia Rosen',
     town: 'New York City',

@@ -1,6 +1,6 @@
-import type { NeighboursHome } from './home';
+import type { CommunityHome } from './home';
 
-export const northernEurope: readonly NeighboursHome[] = [
+export const northernEurope: readonly CommunityHome[] = [
   {
     owner: 'Greta Vogel',
     town: 'Berlin',

@@ -1,6 +1,6 @@
-import type { NeighboursHome } from './home';
+import type { CommunityHome } from './home';
 
-export const paris: readonly NeighboursHome[] = [
+export const paris: readonly CommunityHome[] = [
   {
     owner: 'Camille Laurent',
     town: 'Paris',

@@ -1,7 +1,7 @@
-import type { NeighboursHome } from './home';
+import type { CommunityHome } from './home';
 
 /** Africa, Asia, Australia and New Zealand. */
-export const southAndEast: readonly NeighboursHome[] = [
+export const southAndEast: readonly CommunityHome[] = [
   {
     owner: 'Haruto Mori',
     town: 'Kyoto',

@@ -1,8 +1,8 @@
 import { taviraGuide } from './guides';
-import type { NeighboursHome } from './home';
+import type { CommunityHome } from './home';
 
 /** The Alps and all that lies south of them, with France outside Paris. */
-export const southernEurope: readonly NeighboursHome[] = [
+export const southernEurope: readonly CommunityHome[] = [
   {
     owner: 'Bastien Roche',
     town: 'Annecy',

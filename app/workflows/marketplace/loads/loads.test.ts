@@ -297,7 +297,7 @@ describe('a thread', () => {
     expect(await newest()).toMatchObject({ id, isRead: true });
   });
 
-  it('that has only unread messages of the member keeps its earlier pages', async () => {
+  it('that has only the member’s own unread messages keeps its earlier pages when it reloads', async () => {
     const { make, owner, sitter, signIn } = createOwnerAndSitter();
     times(40, (index) =>
       make.message(owner, sitter, { by: 'owner', body: `${index}`, minutesAgo: 90 - index }),

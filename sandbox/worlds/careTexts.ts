@@ -348,11 +348,11 @@ export class SentencePicker {
 
 export type PickSentence = (choices: readonly string[]) => string;
 
-/** From a list with at most this many sentences a card gets one, from a longer list it gets two. */
+/** From a list with at most this many sentences a pet gets one, from a longer list it gets two. */
 const FEW = 5;
 
-/** The card of a pet without its own texts. */
-export const petCard = (look: PetLook | undefined, name: string, age: number, pick: PickSentence) => {
+/** The usual texts about looking after a pet: its feeding, health and exercise. */
+export const careTextsFor = (look: PetLook | undefined, name: string, age: number, pick: PickSentence) => {
   const { lifespan, feeding, health, exercise } = careOf(look);
   const isOld = age > lifespan * 0.7;
   const some: PickSentence = (choices) =>
