@@ -9,7 +9,7 @@ const clients = marketplaceForTests();
 const { api, app } = actions;
 const press = async (text: string) => userEvent.press(await screen.findByText(text));
 
-/** The answer to what the last page sends is lost, and so is the look for it. */
+/** Writes and sends an invitation or an application. Both the reply and the delivery check after it are lost. */
 async function sendWithLostReply(side: Side) {
   const { sit, home, owner, sitter, profileId } = clients.createOwnerAndSitter();
   const listingId = home.id;
@@ -43,17 +43,12 @@ async function sendWithLostReply(side: Side) {
 const { back, modalPush } = app.navigation;
 
 test.each([
-  ['owner', 'beneath another page', modalPush({ scene: 'Notifications' }), ['Conversation', 'Notifications']],
-  [
-    'sitter',
-    'beneath another page',
-    modalPush({ scene: 'Notifications' }),
-    ['Conversation', 'Notifications'],
-  ],
-  ['owner', 'from its editor', back(), ['Conversation']],
-  ['sitter', 'from its editor', back(), ['Conversation']],
+  ['owner', 'below another page', modalPush({ scene: 'Notifications' }), ['Conversation', 'Notifications']],
+  ['sitter', 'below another page', modalPush({ scene: 'Notifications' }), ['Conversation', 'Notifications']],
+  ['owner', 'in place of the editor', back(), ['Conversation']],
+  ['sitter', 'in place of the editor', back(), ['Conversation']],
 ] as const)(
-  'what the %s has sent unheard leads on, %s, once a list shows it',
+  'after a lost reply the conversation opens for the %s %s, once a list shows that the application has arrived',
   async (side, _, move, stack) => {
     const { client, list, toast } = await sendWithLostReply(side);
     expect(client.toasts()).toEqual([texts.error.notLoaded]);

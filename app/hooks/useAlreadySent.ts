@@ -9,40 +9,40 @@ import { type Sendable, useQueuedSend } from './useSend';
 
 interface Options {
   getDraft(state: RootState): { assignments?: readonly Id[] } | undefined;
-  /** What the two have between them. */
+  /** All applications and invitations between the two members. */
   getApplications(state: RootState): readonly Application[];
-  /** What sends a draft for these dates. */
-  createSendAction(dates: readonly Id[]): Sendable | null;
+  /** The action that sends the draft for these sits. */
+  createSendAction(sitIds: readonly Id[]): Sendable | null;
 }
 
 /**
- * For the pages of an application or an invitation. Its draft also goes when the server lists it: an earlier try had arrived,
- * though nobody heard of it. They then lead on as after a success, also while others cover them: what it sends finds
- * no draft, and knows.
+ * For the pages on which an application or invitation is written. If the reply to an earlier attempt was lost, the store
+ * deletes the draft once a list or the conversation shows that it has arrived. This hook then dispatches the same action again.
+ * Without a draft, its task sends nothing, and only opens the conversation.
  */
 export function useAlreadySent({ getDraft, getApplications, createSendAction }: Options) {
   const store = useStore<RootState>();
   const send = useQueuedSend();
-  const dates = useRef<readonly Id[]>([]);
+  const sitIds = useRef<readonly Id[]>([]);
   const isReportedElsewhere = useRef(false);
   const checkWhetherSent = useEffectEvent(() => {
     const state = store.getState();
     const currentDraft = getDraft(state);
-    if (currentDraft) dates.current = currentDraft.assignments ?? [];
-    if (currentDraft || !dates.current.length) return;
-    const sendAction = createSendAction(dates.current);
+    if (currentDraft) sitIds.current = currentDraft.assignments ?? [];
+    if (currentDraft || !sitIds.current.length) return;
+    const sendAction = createSendAction(sitIds.current);
     if (!sendAction) return;
     if (selectors.app.getProgress(state, sendAction).isRunning) {
-      // Another page has sent it, which is told there.
+      // Another page is sending it, and shows the result.
       isReportedElsewhere.current = true;
       return;
     }
-    const isListed = findOpenApplications(dates.current, getApplications(state));
-    dates.current = [];
+    const isListed = findOpenApplications(sitIds.current, getApplications(state));
+    sitIds.current = [];
     if (isListed) send({ ...sendAction, suppressToastMessage: isReportedElsewhere.current });
     isReportedElsewhere.current = false;
   });
-  // A covered page is told of nothing but by the store itself.
+  // Subscribes to the store itself, because a covered page isn't re-rendered.
   useEffect(() => {
     checkWhetherSent();
     return store.subscribe(() => checkWhetherSent());

@@ -2,11 +2,11 @@ import { useRef } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { Linear } from '../design/animation/layoutAnimations';
 
-/** What a change of the value adds to the screen fades in, and what it moves glides. Phones only. */
+/** Animates the next layout when the value changes: new elements fade in, others move to their place. Phones only. */
 export function useAnimatedLayout(value: unknown) {
   const last = useRef(value);
   if (Object.is(last.current, value)) return;
   last.current = value;
-  // An effect would come too late: the layout is worked out before it runs.
+  // Not in an effect: it would run after the layout.
   LayoutAnimation.configureNext(Linear);
 }

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import type { RootState } from '../store/types';
 
-/** Reads the store, and draws again when the answer changes: `useAppSelector(selectors.getListing, id)`. */
+/** Reads the store, and re-renders when the selector's result changes: `useAppSelector(selectors.getListing, id)`. */
 export const useAppSelector = <Args extends unknown[], Result>(
   selector: (state: RootState, ...args: Args) => Result,
   ...args: Args

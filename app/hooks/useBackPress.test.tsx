@@ -11,13 +11,13 @@ import { RouteContext } from './useRoute';
 const own = { key: 'own', routeName: 'Conversation', params: {} } as SceneRoute;
 const twin = { ...own, key: 'twin' };
 
-test('a scene hears the back button only while it is on top and asks for it, with its latest handler', async () => {
+test('a scene handles the back button only while it is on top and its handler is enabled, with the latest handler', async () => {
   const handlers = new Set<Parameters<typeof BackHandler.addEventListener>[1]>();
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_event, handler) => {
     handlers.add(handler);
     return { remove: () => void handlers.delete(handler) };
   });
-  const isTaken = () => [...handlers].some((handle) => handle({ type: 'hardwareBackPress' } as never));
+  const isHandled = () => [...handlers].some((handle) => handle({ type: 'hardwareBackPress' } as never));
   const store = createStore((_: unknown, { routes = [own] }: UnknownAction) => ({
     navigation: { index: 0, routes: [{ routes }] },
   }));
@@ -27,22 +27,22 @@ test('a scene hears the back button only while it is on top and asks for it, wit
       <RouteContext value={own}>{children}</RouteContext>
     </Provider>
   );
-  const heard: string[] = [];
+  const handledBy: string[] = [];
   const { result, rerender } = await renderHook(
     ({ name, enabled }: { name: string; enabled: boolean }) => {
-      useBackPress(() => heard.push(name), enabled);
+      useBackPress(() => handledBy.push(name), enabled);
       return useIsFocused();
     },
     { wrapper, initialProps: { name: 'first', enabled: true } },
   );
 
   await rerender({ name: 'second', enabled: true });
-  expect([result.current, isTaken()]).toEqual([true, true]);
+  expect([result.current, isHandled()]).toEqual([true, true]);
   await stack(own, twin);
-  expect([result.current, isTaken()]).toEqual([false, false]);
+  expect([result.current, isHandled()]).toEqual([false, false]);
   await stack(own);
-  expect([result.current, isTaken()]).toEqual([true, true]);
+  expect([result.current, isHandled()]).toEqual([true, true]);
   await rerender({ name: 'third', enabled: false });
-  expect(isTaken()).toBe(false);
-  expect(heard).toEqual(['second', 'second']);
+  expect(isHandled()).toBe(false);
+  expect(handledBy).toEqual(['second', 'second']);
 });

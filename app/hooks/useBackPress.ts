@@ -6,10 +6,10 @@ import { isOnTop } from './useIsFocused';
 import { useRoute } from './useRoute';
 
 let isHandlingPress = false;
-/** Set as long as presses are held. */
+/** Defined while presses are ignored. */
 let ignoreTimer: ReturnType<typeof setTimeout> | undefined;
 
-/** In ms. Counted piece by piece, the time stands still while a slow phone draws what lies below. */
+/** In ms. Several short timers, so that the time in which a slow phone is busy rendering the page below doesn't count. */
 const TIMER_STEP = 50;
 
 function ignoreFor(time: number) {
@@ -17,8 +17,8 @@ function ignoreFor(time: number) {
 }
 
 /**
- * For the shell, when a page has closed: a press that comes within the `time`, in ms, was meant for that page, and does
- * nothing more. Whoever has closed it with this very button goes on as quickly as they like.
+ * Ignores the back button for `time` ms. The shell calls this when a page has closed, because a press at that moment was meant
+ * for the closed page. If the back button itself has closed the page, further presses count at once.
  */
 export function ignoreBackButton(time: number): void {
   if (isHandlingPress) return;
@@ -26,7 +26,7 @@ export function ignoreBackButton(time: number): void {
   ignoreFor(time);
 }
 
-/** The back button as scenes and their navigator hear it. */
+/** Calls `handle` for each press of the back button that isn't ignored. Scenes and their navigator use this. */
 export const listenForBack = (handle: BackPressHandler) =>
   backButton.listen(() => {
     if (ignoreTimer) return true;
@@ -39,12 +39,12 @@ export const listenForBack = (handle: BackPressHandler) =>
   });
 
 /**
- * Takes Android's back button, or the browser's, while the caller's scene is on screen: `onPress` runs in place of
- * going back. `useBackPress(closeMenu, isMenuOpen)`.
+ * Handles Android's back button, or the browser's, while the scene is on screen: `onPress` runs instead of going back.
+ * `useBackPress(closeMenu, isMenuOpen)`.
  */
 export function useBackPress(onPress: () => void, enabled = true) {
   const { key } = useRoute();
-  // One answer for both, so that being covered doesn't redraw a scene that isn't listening.
+  // One selector for both, so that a scene whose handler is disabled isn't re-rendered when it is covered.
   const isListening = useAppSelector((state) => enabled && isOnTop(state, key));
   const press = useEffectEvent(() => {
     onPress();

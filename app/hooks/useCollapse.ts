@@ -8,8 +8,8 @@ type Offsets = readonly [from: number, to: number];
 const CLEAR_WHITE = 'rgba(255, 255, 255, 0)';
 
 /**
- * A header that shrinks from one height to the other as its content scrolls. The scene hands `scrollY` to its
- * container; a header that is handed the container's offset passes that as `parentScrollY`.
+ * For a header that shrinks from `maxSize` to `minSize` as its content scrolls. Pass `scrollY` to the scroll container. A
+ * header that gets the container's offset as a prop passes it in as `parentScrollY`.
  *
  *     const { scrollY, distance, height, background, interpolateNative } = useCollapse(HEADER_MAX_SIZE, HEADER_MIN_SIZE);
  *     const fading = { opacity: interpolateNative(1, 0, [0, distance / 2]) };
@@ -33,19 +33,19 @@ export function useCollapse(maxSize: number, minSize: number, parentScrollY?: An
       scrollY,
       /** How far the content scrolls until the header has collapsed. */
       distance,
-      /** A size, place or colour that changes over the collapse, or over the offsets given, and stays outside them. */
+      /** A size, position or colour that changes while the header collapses, or between the given offsets. */
       interpolate,
-      /** The same for opacities and transforms, without lag. The two must not meet in the style of one element. */
+      /** The same for opacities and transforms, on the native driver. Don't use both in the style of one element. */
       interpolateNative: (from: number, to: number, offsets: Offsets = [0, distance]) =>
         interpolateOffset(scrollY, offsets, [from, to]),
       height: interpolate(maxSize, minSize),
-      /** Clear until the header has collapsed, then white. */
+      /** Transparent until the header has collapsed, then white. */
       background: interpolate(CLEAR_WHITE, Palette.Utility.White.color(), [distance - 0.01, distance]),
     };
   }, [scrollY, maxSize, minSize]);
 }
 
-/** Whether the content has scrolled as far as `offset`. The caller is drawn again only when the answer changes. */
+/** Whether the content has scrolled to `offset`. Re-renders only when that changes. */
 export function useScrolledTo(scrollY: Animated.Value, offset: number) {
   const [isReached, setReached] = useState(false);
   useEffect(() => {

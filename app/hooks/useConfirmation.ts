@@ -1,9 +1,9 @@
 import { useCallback, useState } from 'react';
 
 /**
- * Opens and closes a confirmation popup. It closes before `onConfirmed` runs, so nobody waits in it: the button that asked shows
- * that its change is under way. `onConfirmed` gets what `ask` was given, and `ask` stays the same function, so rows of a list
- * can hold it.
+ * Opens and closes a confirmation popup. The popup closes before `onConfirmed` runs, so the button that opened it shows the
+ * progress of the change. `onConfirmed` gets the arguments of `ask`. `ask` is a stable function, so memoised rows can take it
+ * as a prop.
  *
  *     const { onPress: remove, isLoading } = useSend((id: Id) => removePhoto({ data: { id } }));
  *     const removing = useConfirmation(remove);

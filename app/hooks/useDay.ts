@@ -4,7 +4,7 @@ import { today } from '../model/dates';
 
 const readDay = () => today().getTime();
 
-/** Today, looked up again whenever the app returns to the foreground: a phone may keep it open for days. */
+/** Today, in ms. Updated when the app returns to the foreground, because it may stay open for days. */
 export function useDay() {
   const [day, setDay] = useState(readDay);
   useEffect(() => {

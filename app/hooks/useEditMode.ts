@@ -6,14 +6,17 @@ import { useIsFocused } from './useIsFocused';
 
 const showTabs = (visible: boolean) => actions.app.toggleBottomNavigation({ data: { visible } });
 
-/** The ids that are selected while editing. Where the scene `hasTabs`, they give way to the edit bar. */
+/**
+ * For a list that the member can edit, such as the inbox. `selected` has the ids of the selected rows, and is `null` while the
+ * list isn't being edited. If the scene `hasTabs`, the tabs are hidden during editing, to make room for the edit bar.
+ */
 export function useEditMode<Id = string>(hasTabs: boolean) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const [selected, select] = useState<readonly Id[] | null>(null);
   const isEditing = selected !== null;
 
-  // Also on the way back from a scene that a pressed notification has opened.
+  // Depends on `isFocused`, because the tabs may be visible again after a scene that a pressed notification has opened.
   useEffect(() => {
     if (hasTabs && isEditing && isFocused) dispatch(showTabs(false));
   }, [dispatch, hasTabs, isEditing, isFocused]);

@@ -7,9 +7,10 @@ import { useOptimisticToggle } from './useOptimisticToggle';
 import { useProgress } from './useProgress';
 
 /**
- * The heart of a sitter's profile, which an `'owner'` keeps, or of a listing, which a `'sitter'` keeps:
- * `useFavourite('sitter', listingId)`. A press turns it at once, and a refusal turns it back. Whoever draws hearts
- * has the member's favourites loaded by it: not every start brings them.
+ * The heart on a sitter's profile (`side` is 'owner') or on a listing (`side` is 'sitter'). A press changes the heart at once;
+ * an error reply changes it back. Also loads the member's favourites, because not every start does.
+ *
+ *     const { isFavourite, toggleFavourite } = useFavourite('sitter', listingId);
  */
 export function useFavourite(side: Side, id: Id) {
   const { isOwner, isSitter } = useMembership();

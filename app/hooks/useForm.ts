@@ -2,14 +2,14 @@ import { useMemo, useState } from 'react';
 import { Form } from '../design/form/Form';
 
 export type FormState<Values> = {
-  /** Ties an input to the form: `<Checkbox id="agreed" {...form.binding} />`. */
+  /** Connects an input to the form: `<Checkbox id="agreed" {...form.binding} />`. */
   binding: { form: Form<unknown>; onStateChange: () => void };
-  /** What was entered, by the inputs' ids; `null` before the first change, and while an input is invalid. */
+  /** The entered values by input id. `null` before the first change, and while an input is invalid. */
   values: Values | null;
 };
 
-/** Phone keyboards add a blank behind an address that they complete. */
-function withCleanAddress<Values>(values: Values): Values {
+/** Trims the e-mail address, because phone keyboards add a blank after an address that they complete. */
+function withTrimmedEmail<Values>(values: Values): Values {
   const { email, username } = values as { email?: string; username?: string };
   return {
     ...values,
@@ -18,7 +18,7 @@ function withCleanAddress<Values>(values: Values): Values {
   };
 }
 
-/** Holds what the inputs of one form say. `FormFields` and `SubmitButton` draw it. */
+/** The state of one form. Render it with `FormFields` and `SubmitButton`. */
 export function useForm<Values>(): FormState<Values> {
   const [form] = useState(() => new Form<Values>());
   const [values, setValues] = useState<Values | null>(null);
@@ -27,7 +27,7 @@ export function useForm<Values>(): FormState<Values> {
       form,
       onStateChange() {
         const { valid, data } = form.validate();
-        setValues(valid ? withCleanAddress(data) : null);
+        setValues(valid ? withTrimmedEmail(data) : null);
       },
     }),
     [form],

@@ -6,5 +6,5 @@ import { useRoute } from './useRoute';
 export const isOnTop = ({ navigation }: RootState, key: string) =>
   getLastRouteInActiveFlowScene(navigation)?.key === key;
 
-/** Whether the caller's scene is the one on screen. The caller draws again whenever a scene covers or uncovers it. */
+/** Whether the component's scene is on top. Re-renders when the scene is covered or uncovered. */
 export const useIsFocused = () => useAppSelector(isOnTop, useRoute().key);

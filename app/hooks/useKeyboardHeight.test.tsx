@@ -9,7 +9,7 @@ const emit = (event: string, height = 0) =>
 beforeEach(() => jest.replaceProperty(device, 'insets', { top: 0, bottom: 48 }));
 afterEach(() => jest.restoreAllMocks());
 
-test('iOS is followed before its keyboard moves, also by a scene that opens meanwhile', async () => {
+test('on iOS the height changes before the keyboard moves, also for a scene that opens meanwhile', async () => {
   const first = await renderHook(useKeyboardHeight);
   await emit('keyboardWillShow', 300);
   expect(first.result.current).toBe(300);
@@ -22,7 +22,7 @@ test('iOS is followed before its keyboard moves, also by a scene that opens mean
   expect(second.result.current).toBe(0);
 });
 
-test("Android's keyboard stands on its navigation bar, and may be open already", async () => {
+test('on Android the height includes the navigation bar, also for a keyboard that is already open', async () => {
   jest.replaceProperty(device, 'os', 'android');
   await emit('keyboardDidShow', 250);
   const { result } = await renderHook(useKeyboardHeight);

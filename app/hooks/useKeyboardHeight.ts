@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { keyboard } from '../platform/keyboard';
 
 /**
- * How much of the screen the keyboard covers, from its bottom edge; 0 while it is hidden. No phone makes room for it
- * by itself. To make room is all that most scenes need, and `KeyboardSpacer` does so without drawing them again.
+ * The height of the visible keyboard, or 0. Phones don't resize the app for it. If a scene only has to make room for the
+ * keyboard, use `KeyboardSpacer`, which doesn't re-render the scene.
  */
 export function useKeyboardHeight() {
   const [height, setHeight] = useState(keyboard.getHeight);

@@ -26,7 +26,7 @@ function createRecordingStore() {
 const flagsOf = (progress: object) =>
   Object.entries(progress).flatMap(([flag, isSet]) => (isSet ? [flag] : []));
 
-test('a load is sent once for each record, and follows that record alone', async () => {
+test('a load is sent once for each record, and its state is that of the current record', async () => {
   const { seen, dispatch, wrapper } = createRecordingStore();
   const { loadListing } = actions.api.owner;
   const { result, rerender } = await renderHook(
@@ -42,7 +42,7 @@ test('a load is sent once for each record, and follows that record alone', async
   expect(actionsOfType(seen, loadListing).map(({ data }) => data.id)).toEqual([5, 6]);
 });
 
-test('the failure of an earlier visit is never shown for what is asked anew', async () => {
+test('an error from an earlier visit is not shown while the record loads again', async () => {
   const { dispatch, wrapper } = createRecordingStore();
   const fail = () => dispatch(outcome(settings.owner.loadListing, 'FAILURE', { id: 5 }));
   await fail();
@@ -54,7 +54,7 @@ test('the failure of an earlier visit is never shown for what is asked anew', as
   expect([...new Set(shown)]).toEqual(['loading', 'failed']);
 });
 
-test('an app action that told of an error has ended without success, until it runs again', async () => {
+test('an app action that reports an error ends without success, until it runs again', async () => {
   const { dispatch, wrapper } = createRecordingStore();
   const action = actions.app.authenticate({ data: { username: 'a@b.c', password: 'biscuit' } });
   const { result } = await renderHook(() => useProgress(actionsSettings.app.authenticate), { wrapper });

@@ -10,9 +10,9 @@ import { RouteContext } from './useRoute';
 type Loads = Load | null | readonly (Load | null)[];
 
 /**
- * Names what the caller shows of a server, and how to ask for it. What of that is missing is asked for again soon after an
- * answer was lost, when the line or the member is back, when its scene is uncovered, and at "Try again". `useLoad` and `usePages`
- * see to it for all that they load.
+ * Registers the loads behind what the component shows, so that failed ones can be repeated: some seconds after a lost reply,
+ * when the phone is back online, when the member returns to the app or the scene, and on "Try again". `useLoad` and `usePages`
+ * call this for their own loads.
  */
 export function useMountedLoads(getLoads: LoadSource['getLoads'], staleAfter?: number) {
   const scene = useContext(RouteContext)?.key;
@@ -25,11 +25,11 @@ export function useMountedLoads(getLoads: LoadSource['getLoads'], staleAfter?: n
 }
 
 /**
- * Sends the action when the caller is first drawn, and again when it comes to ask for something else; `null` asks for
- * nothing yet. A caller that says what it draws of the answer, a record or a list, learns what may be drawn:
+ * Sends the loads when the component mounts, and again when they change; `null` sends nothing. Pass the loaded record or list
+ * as `content` to get its load state:
  *
  *     const sits = useAppSelector(selectors.getOwnerPastAssignments);
- *     const answer = useLoad(actions.app.owner.loadPastAssignments(), sits);
+ *     const loadState = useLoad(actions.app.owner.loadPastAssignments(), sits);
  */
 export function useLoad(loads: Loads): void;
 export function useLoad(loads: Loads, content: unknown): LoadState;
@@ -38,7 +38,7 @@ export function useLoad(loads: Loads, ...contentArgs: [content?: unknown]): Load
   const all = [loads].flat().filter((load) => load !== null);
   const send = useEffectEvent(() => {
     for (const load of all) {
-      // A shadow update would leave the last failure standing until its answer has come.
+      // With `shadowUpdate`, the component would show the last error until the reply comes, and not the loader.
       const hasFailed = selectors.app.hasLastTryFailed(store.getState(), load);
       store.dispatch(hasFailed ? { ...load, shadowUpdate: false } : load);
     }
@@ -51,14 +51,14 @@ export function useLoad(loads: Loads, ...contentArgs: [content?: unknown]): Load
   }, [loadsKey]);
   useMountedLoads((isWanted = () => true) => all.filter(isWanted));
 
-  // Who draws nothing of it isn't drawn again for its progress.
+  // Without `content`, the component needn't re-render when the load's progress changes.
   const trackedLoads = contentArgs.length > 0 ? loads : null;
   return useAppSelector((state) =>
     selectors.app.getLoadState(state, trackedLoads, contentArgs[0], sentKey.current !== loadsKey),
   );
 }
 
-/** Gives what "Try again" does: it repeats all that the caller's scene has asked for in vain. */
+/** Returns the handler of "Try again", which repeats all failed loads of the scene. */
 export function useRetry() {
   const store = useStore<RootState>();
   const scene = useContext(RouteContext)?.key;

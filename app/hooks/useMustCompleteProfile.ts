@@ -10,8 +10,8 @@ import { useLoad } from './useLoad';
 const areChecksOn = () => experiments.isFeatureEnabled(OPTIMIZELY_FEATURE_NAMES.WEB_FEATURE_EVIDENT_CHECKS);
 
 /**
- * Whether the sitter must finish profile and verifications before going for a sit; true until the profile is loaded,
- * which this sees to where the start has failed to. Where it can't be, nobody is sent to complete what may be complete.
+ * Whether the sitter must complete profile and verifications before applying. Loads the profile if the start couldn't. True
+ * until the profile is loaded, but false if the load fails, because the profile may be complete.
  */
 export function useMustCompleteProfile() {
   const profile = useAppSelector(selectors.getSitterProfile);

@@ -6,13 +6,15 @@ import { useQueuedSend } from './useSend';
 
 type ApiChange = ApiAction & Change;
 
-/** A mark on a record, such as a heart: a press turns it at once, and a refusal turns it back. */
+/**
+ * An optimistic update of a switch on a record, such as a heart: a press changes it at once, an error reply changes it back.
+ */
 export function useOptimisticToggle(
   isStored: (state: RootState) => boolean,
   turnOn: ApiChange,
   turnOff: ApiChange,
 ) {
-  // Read as one, or the mark would be drawn once more when the server agrees.
+  // One selector for both values. With two, the component would re-render once more when the server confirms the change.
   const isOn = useAppSelector((state) => {
     const latestChange = selectors.app.getLatestChangeInFlight(state, turnOn, turnOff);
     return latestChange ? latestChange === turnOn : isStored(state);

@@ -20,14 +20,14 @@ const clients = clientsForTests('crowded');
 const { search } = actions.app;
 const SITS = '/api/v3/search/listings/';
 
-/** Nothing is laid out here, so the test scrolls through the list's properties. */
+/** Jest has no layout, so the test calls the list's scroll handler instead of scrolling. */
 function watchList() {
   const renderSpy = jest.spyOn(FlatListWithHeaderView.prototype, 'render');
   const props = () => renderSpy.mock.contexts.at(-1)?.props as FlatListWithHeaderView<unknown>['props'];
   return { props, reachEnd: () => act(() => props().onScrolledToBottom?.()) };
 }
 
-const hearFromMany = ({ make, owner }: Cast) =>
+const createMessages = ({ make, owner }: Cast) =>
   Array.from({ length: 30 }, (_, minutesAgo) => {
     const sitter = make.sitter({ name: `Nr${minutesAgo} Reed` });
     make.profile(sitter);
@@ -73,7 +73,7 @@ const LISTS: Record<string, Case> = {
   inbox: {
     member: 'owner',
     scene: 'Conversations',
-    given: hearFromMany,
+    given: createMessages,
     path: '/api/v3/messages/',
     list: lists.inbox,
   },
@@ -82,7 +82,7 @@ const LISTS: Record<string, Case> = {
     scene: 'Conversations',
     params: { section: 'archive' },
     given(cast) {
-      for (const sitter of hearFromMany(cast)) cast.make.archive(cast.owner, sitter, 'owner');
+      for (const sitter of createMessages(cast)) cast.make.archive(cast.owner, sitter, 'owner');
     },
     path: '/api/v3/messages/archived/',
     list: lists.archive,
@@ -99,15 +99,15 @@ const LISTS: Record<string, Case> = {
 };
 
 test.each(Object.entries(LISTS))(
-  'a further page of the %s that fails is asked for again, and not the first',
+  'if a further page of the %s fails, "Try again" requests that page, not the first one',
   async (_name, { member, scene, params = {}, given, path, list }) => {
     given?.(castOf(clients.control()));
     const { props, reachEnd } = watchList();
     const app = await showScene(scene, params, { clients, member: `${member}@example.com` });
     if (scene === 'Search') await app.dispatch(taskDone(actions.app.getLocation()));
     await app.settled();
-    const held = () => list(app.state()).results;
-    const first = held();
+    const results = () => list(app.state()).results;
+    const first = results();
     expect(first.length).toBeGreaterThanOrEqual(10);
 
     const release = clients.control().fail({ path, effect: 'refuse', status: 500, delay: 60_000 });
@@ -123,33 +123,33 @@ test.each(Object.entries(LISTS))(
     while (!pageRequests().length) await act(() => new Promise(setImmediate));
     release();
     await app.settled();
-    expect([props().loadState, props().nextPage, held()]).toEqual(['ready', 'failed', first]);
+    expect([props().loadState, props().nextPage, results()]).toEqual(['ready', 'failed', first]);
 
     await userEvent.press(screen.getByText('Try again'));
     await app.settled();
-    expect(held().slice(0, first.length)).toEqual(first);
-    expect(held().length).toBeGreaterThan(first.length);
+    expect(results().slice(0, first.length)).toEqual(first);
+    expect(results().length).toBeGreaterThan(first.length);
     expect(props().nextPage).toBeUndefined();
     expect(pageRequests()).toHaveLength(2);
   },
 );
 
-test('favourites go on behind the last that is left of them', async () => {
+test('the next page of favourites starts after the last favourite that is still in the list', async () => {
   const { member, scene, given } = LISTS['favourite sits'];
   given?.(castOf(clients.control()));
   const { reachEnd } = watchList();
   const app = await showScene(scene, {}, { clients, member: `${member}@example.com` });
   await app.settled();
-  const held = () => app.state().api.search.favourites.listings;
-  const id = String(held().results.at(-1));
+  const favourites = () => app.state().api.search.favourites.listings;
+  const id = String(favourites().results.at(-1));
   await app.dispatch(actions.api.sitter.removeFavourite({ data: { id } }));
   await app.settled();
   await reachEnd();
   await app.settled();
-  expect(held().results).toHaveLength(held().total ?? 0);
+  expect(favourites().results).toHaveLength(favourites().total ?? 0);
 });
 
-test('a further page that comes after a new search shows nothing of the former one', async () => {
+test('a further page that arrives after a new search has begun is dropped', async () => {
   const { props, reachEnd } = watchList();
   const app = await showScene('SitterSearchListings', {}, { clients, member: 'sitter@example.com' });
   await app.settled();
@@ -183,22 +183,22 @@ test('a further page that comes after a new search shows nothing of the former o
   expect(new Set(regions)).toEqual(new Set(['england']));
 });
 
-test('the end of the row of applications asks for more, and again when that has failed', async () => {
+test('reaching the end of the row of applications requests the next page, and again after an error', async () => {
   const { make, home, sitter } = castOf(clients.control());
   for (let week = 0; week < 15; week += 1)
     make.application(make.sit(home, { from: 7 * week + 20, to: 7 * week + 23 }), sitter);
   const app = await showScene('Dashboard', {}, { clients, member: 'sitter@example.com' });
   await app.settled();
-  const held = () => lists.applications(app.state()).results.length;
+  const countApplications = () => lists.applications(app.state()).results.length;
   const reachEnd = async () => {
     const row = jest.mocked(Carousel).mock.calls.findLast(([{ label }]) => label === 'Your applications');
     await act(() => row?.[0].onSwipeEnd?.(9, true));
     await app.settled();
   };
-  expect(held()).toBe(10);
+  expect(countApplications()).toBe(10);
   clients.control().fail({ path: '/api/v3/sitter/applications/', effect: 'refuse', status: 500, times: 1 });
   await reachEnd();
-  expect(held()).toBe(10);
+  expect(countApplications()).toBe(10);
   await reachEnd();
-  expect(held()).toBeGreaterThan(10);
+  expect(countApplications()).toBeGreaterThan(10);
 });

@@ -11,22 +11,22 @@ import { useAppDispatch } from './useAppDispatch';
 import { useMountedLoads } from './useLoad';
 
 type Pages = {
-  /** One of `lists`. */
+  /** One of the selectors in `lists` (`selectors/lists.ts`). */
   list: (state: RootState) => ListState;
-  /** What loads its first page; `null` while the scene hasn't asked, and the store holds what an earlier visit found. */
+  /** Loads the first page. `null` before the scene has sent a request; the store may then have results of an earlier visit. */
   load: ApiAction | null;
-  /** The rows as they are drawn. */
+  /** The rendered rows. */
   rows: readonly unknown[];
-  /** What asks for a page, where that isn't the load itself; without a page, for the first. */
+  /** Creates the action to dispatch for a page, if that isn't `load`. Without an argument, for the first page. */
   createLoad?: (page?: Required<Page>) => ApiAction | AppAction<object>;
 };
 
-/** The fourth row before the end asks for the next page. */
+/** The next page is requested when the fourth row from the end comes into view. */
 const ROWS_AHEAD = 4;
 
 /**
- * A list that is loaded page by page. It gives what its `FlatListWithHeaderView` shows, and keeps nothing: the store
- * knows where the list goes on, and how each page has fared.
+ * A list that is loaded page by page. Returns props for its `FlatListWithHeaderView`. The hook has no state of its own, because
+ * the store has the cursor and each page's request status.
  *
  *     const pages = usePages({ list: lists.inbox, load: actions.api.messages.load({ filters }), rows });
  *     return <FlatListWithHeaderView {...pages} data={rows} … />
@@ -39,10 +39,10 @@ export function usePages({ list, load, rows, createLoad }: Pages) {
   );
   useAnimatedLayout(loadState);
 
-  function getPageLoad(list: ApiAction, next?: Required<Page>) {
+  function getPageLoad(firstLoad: ApiAction, next?: Required<Page>) {
     if (createLoad) return createLoad(next);
-    if (next) return createNextPageLoad(list, next.startingAfter);
-    return { ...list, forceReload: true, filters: reloadFilters(rows, list.filters ?? {}) };
+    if (next) return createNextPageLoad(firstLoad, next.startingAfter);
+    return { ...firstLoad, forceReload: true, filters: reloadFilters(rows, firstLoad.filters ?? {}) };
   }
   const next = cursor === undefined ? undefined : { startingAfter: cursor, page };
   const sendLoad = (nextOrFirst?: Required<Page>) => load && dispatch(getPageLoad(load, nextOrFirst));

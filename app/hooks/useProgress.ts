@@ -3,12 +3,13 @@ import { selectors } from '../selectors/selectors';
 import { useAppSelector } from './useAppSelector';
 
 /**
- * How far the action has come, whoever sent it. An app action without an id may be named by its settings. What may be
- * drawn of a load is told by `useLoad` and `useLoadState`.
+ * Whether the action is running, and whether it has succeeded or failed, no matter which component sent it. Instead of an app
+ * action without an id, you can pass its settings: `useProgress(actionsSettings.app.authenticate)`. To choose between content,
+ * loader and error, use `useLoad` or `useLoadState`.
  */
 export const useProgress = (action: TrackedAction | null) =>
   useAppSelector(selectors.app.getProgress, action);
 
-/** What may be drawn of loads that somebody else sends; `content` is what is drawn of them, as in `useLoad`. */
+/** Like `useLoad`, for loads that something else sends. */
 export const useLoadState = (loads: Loads, content: unknown): LoadState =>
   useAppSelector(selectors.app.getLoadState, loads, content);

@@ -1,12 +1,12 @@
 import { createContext, useContext } from 'react';
 import type { SceneRoute } from '../model/navigation/navigationState';
 
-/** The navigator lays it around every scene; outside of one there is none. */
+/** The route of the scene that contains the component, or `null` outside of scenes. The navigator provides it. */
 export const RouteContext = createContext<SceneRoute | null>(null);
 
-/** The route of the scene that draws the caller, however deep it lies; its `key` is the `callerScene` of what it begins. */
+/** The route of the component's scene. Pass its `key` as `callerScene` to pages that belong together with this one. */
 export function useRoute(): SceneRoute {
   const route = useContext(RouteContext);
-  if (!route) throw new Error('Only what a scene draws has a route');
+  if (!route) throw new Error('useRoute works only inside a scene');
   return route;
 }

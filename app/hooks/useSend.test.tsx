@@ -10,8 +10,8 @@ const PATH = '/api/v3/account/refer-a-friend/email/';
 const address = () => screen.getByLabelText(/^Email/);
 const button = () => screen.getByRole('button', { name: 'Send invite' });
 
-/** A member invites a friend, whose address the phone's keyboard has completed. */
-async function invite() {
+/** Fills in the invitation of a friend. The address ends with the blank that phone keyboards add. */
+async function fillInInvitation() {
   const member = clients.createOwnerAndSitter().owner.settings.email;
   const app = await showScene('AccountReferFriends', {}, { clients, member });
   await app.settled();
@@ -19,8 +19,8 @@ async function invite() {
   return app;
 }
 
-test('a button is busy until its answer, and takes no second press', async () => {
-  const app = await invite();
+test('a button shows progress until the reply, and ignores a second press', async () => {
+  const app = await fillInInvitation();
   const release = clients.control().fail({ path: PATH, effect: 'stall' });
   await userEvent.press(button());
   expect(button()).toBeBusy();
@@ -31,8 +31,8 @@ test('a button is busy until its answer, and takes no second press', async () =>
   expect(address()).toHaveDisplayValue('');
 });
 
-test('what was typed stays when the server refuses, which is told, and can be sent again', async () => {
-  const app = await invite();
+test('after an error reply the typed text stays, and can be sent again', async () => {
+  const app = await fillInInvitation();
   clients.control().fail({ path: PATH, effect: 'refuse', status: 500, times: 1 });
   await userEvent.press(button());
   await app.settled();
@@ -48,14 +48,14 @@ const { back, modalPush } = actions.app.navigation;
 const COVER = modalPush({ scene: 'Notifications' });
 
 test.each([
-  ['stays on its page', [], []],
+  ['stays on the page', [], []],
   ['goes back to the page before', [back()], []],
   ['opens another page', [COVER], ['Notifications']],
   ['goes back, and opens another page', [back(), COVER], ['Notifications']],
-  ['leaves them for another page', [back(), back(), COVER], ['Notifications']],
+  ['leaves these pages for another one', [back(), back(), COVER], ['Notifications']],
 ])(
-  'a success closes the pages of what was sent, and no other, when the member %s',
-  async (_, moves, left) => {
+  'a success closes the pages that led to the change, and no others, when the member %s',
+  async (_, moves, remaining) => {
     const { make, sit, home, owner, newSitter } = clients.createOwnerAndSitter();
     const { id } = make.application(sit, newSitter('Max Lane'));
     const params = { applicationId: id, assignmentId: sit.id, listingId: home.id };
@@ -68,6 +68,6 @@ test.each([
     await act(() => moves.forEach(app.store.dispatch));
     release();
     await app.settled();
-    expect([app.stack().slice(1), app.toasts()]).toEqual([left, [texts.toast.applicationDeclined]]);
+    expect([app.stack().slice(1), app.toasts()]).toEqual([remaining, [texts.toast.applicationDeclined]]);
   },
 );

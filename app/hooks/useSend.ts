@@ -7,13 +7,13 @@ import { RouteContext } from './useRoute';
 export type Sendable = (ApiAction | AppAction<object>) & Change;
 
 interface Options {
-  /** Shows that it is busy too while this is under way, which another page may have sent. */
+  /** Also shows progress while this change is in flight, even if another page has sent it. */
   busyWhile?: Sendable | null;
-  /** For what the caller has kept until then, such as a typed text. */
+  /** For local state that must stay until the change has succeeded, such as a typed text. */
   onSuccess?: () => void;
 }
 
-/** For what stays usable while it sends, such as a heart, a switch or a choice: its changes wait their turn. */
+/** For controls that stay usable while a change is in flight, such as hearts and switches. Their changes are queued. */
 export function useQueuedSend() {
   const dispatch = useDispatch();
   const route = useContext(RouteContext);
@@ -25,8 +25,10 @@ export function useQueuedSend() {
 }
 
 /**
- * The way in which whatever draws changes something at the server: the change, or what makes it of a press. The result
- * fits a `Button`, which then shows that it is under way and takes no press: `<Button {...useSend(change)} />`.
+ * Sends a change from a component. Takes the change, or a function that makes it from the arguments of `onPress`. The result
+ * fits a `Button`, which then shows progress and ignores presses while the change is in flight:
+ *
+ *     <Button text="Remove" {...useSend(change)} />
  */
 export function useSend<Args extends unknown[] = []>(
   change: Sendable | null | ((...args: Args) => Sendable | null),
@@ -38,7 +40,7 @@ export function useSend<Args extends unknown[] = []>(
   const isChangeRunning = useProgress(busyWhile).isRunning;
 
   const handleSuccess = useEffectEvent(() => onSuccess?.());
-  // Before another press can come: it would find what has just been sent.
+  // A layout effect, because a press before `onSuccess` would send the same text again.
   useLayoutEffect(() => {
     if (progress.hasSucceeded) handleSuccess();
   }, [progress.hasSucceeded]);

@@ -3,15 +3,16 @@ import { useStore } from 'react-redux';
 import type { AppAction } from '../actions/actionTypes';
 import type { RootState } from '../store/types';
 
-/** Where the store keeps a long text that a member is writing. */
+/** Reads and saves a long text that the member is writing. */
 export interface StoredDraft {
   read(state: RootState): string | undefined;
   save(text: string): AppAction<object>;
 }
 
 /**
- * A text under way and its setter. Each change goes into the store, since a phone ends the app without asking. The text
- * itself stays with the caller, so typing redraws no other reader of the draft. The last setter changes that text alone.
+ * Returns the text that is being written, a setter that also saves it in the store, and a setter for the local text only. Every
+ * change is saved, because the phone may end the app at any time. The text is local state, so typing doesn't re-render other
+ * components that read the draft.
  */
 export function useStoredDraft({ read, save }: StoredDraft, initial = '') {
   const store = useStore<RootState>();

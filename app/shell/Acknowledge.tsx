@@ -7,9 +7,9 @@ import { selectors } from '../selectors/selectors';
 import { Popup } from '../widgets/Popup';
 import { useNewRecord } from './useNewRecord';
 
-/** Draws `showPopup`: a message over whatever shows, until the member has confirmed it. */
+/** Shows the message of `showPopup` over any scene, until the member has confirmed it. */
 export function Acknowledge() {
-  // A copy, because a logout empties the record while it is still on show.
+  // A copy, because a logout empties the record while the popup is still open.
   const [shown, setShown] = useState({ title: '', message: '' });
   const [isVisible, setIsVisible] = useState(false);
 
@@ -19,7 +19,7 @@ export function Acknowledge() {
     setIsVisible(true);
   });
 
-  // Most runs never have one, and no start waits for its popup.
+  // Most runs never show a popup, so its component loads only with the first one.
   if (!shown.title) return null;
 
   const close = () => setIsVisible(false);

@@ -25,27 +25,30 @@ const areSettingsRead = (state: RootState) => Boolean(selectors.app.getApp(state
 const isBarVisible = (state: RootState) => selectors.app.getApp(state).bottomNavigationVisible;
 
 /**
- * The start's own scene stands alone and shows at once. A navigator built for it, and anew for the flow that follows,
- * would hold up what the start has to do.
+ * The start scene is rendered without the navigator, and so at once. Mounting a navigator for it, and again for the next flow,
+ * would delay the start.
  */
 function Scenes() {
   const hasFonts = useFonts();
   return useSelector(selectors.app.isStarting) || !hasFonts ? <Start /> : <AppNavigator />;
 }
 
-/** Reads the store apart from the rest, so that no scene is drawn again when the bar comes or goes. */
+/** A component of its own, so that showing or hiding the bar re-renders no scene. */
 function MembersBar() {
   const isVisible = useSelector(isBarVisible);
   return useSelector(hasTabs) ? <BottomNavigation hidden={!isVisible} /> : null;
 }
 
-/** Lies over the bar too, which may slide in where the closing scene had a button. */
+/** Blocks presses during a transition, also on the bottom bar, which may slide in where the closing scene had a button. */
 const Shields = () => <PressShields hasTabs={useSelector(hasTabs)} />;
 
-/** The rule for it reads stored settings. A logout ends it until the next start of the app. */
+/**
+ * Mounted once the stored settings have been read, because the rule for the prompt needs them. A logout unmounts it until the
+ * next start.
+ */
 const AppReviewPrompt = () => (useSelector(areSettingsRead) ? <Reviews /> : null);
 
-/** Stands between the phone and the store, and draws what every scene shares. */
+/** Starts the listeners that connect the phone with the store, and renders what all scenes share. */
 export function App({ initialProps }: { initialProps: LaunchOptions }) {
   const store = useStore() as unknown as AppStore;
   useEffect(() => {

@@ -11,7 +11,7 @@ jest.mock('./App', () => ({}));
 
 afterEach(() => jest.useRealTimers());
 
-test('an error outside the scenes is thrown by a timer, where the crash reporter hears of it', async () => {
+test('an error outside the scenes is thrown again from a timer, so that the crash reporter gets it', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.useFakeTimers();
   await render(<Kindlewick />);

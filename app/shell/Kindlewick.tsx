@@ -13,7 +13,7 @@ import { installMockClock } from './mockClock';
 const { mock, mockDate, debugOutput } = AppConfig.environment;
 if (mock && mockDate) installMockClock(mockDate);
 
-/** Android may build the root anew within one process: the store and its workflows stay. */
+/** Android may mount the root component again in the same process. The store and its workflows stay. */
 let store: AppStore | undefined;
 
 function start(properties: LaunchOptions): AppStore {
@@ -35,9 +35,9 @@ function log(line: string | undefined) {
 }
 
 /**
- * An error outside the scenes ends the app. React Native hands one that breaks a drawing to the phone alone, and one that a
- * timer throws to the crash reporter first. Nothing shows meanwhile: of a later script that ends before it has shown anything
- * the phone goes back to the former one.
+ * Lets an error outside the scenes end the app. The error is thrown again from a timer, because React Native passes errors of
+ * timers to the crash reporter first, but render errors only to the phone. Nothing is rendered meanwhile: if an over-the-air
+ * update fails before it has rendered anything, the phone returns to the previous version.
  */
 class FatalErrors extends Component<{ children: ReactNode }> {
   override state = { hasFailed: false };
@@ -74,7 +74,7 @@ function Root(properties: LaunchOptions) {
   );
 }
 
-/** The root component; its properties are what the phone started the app with. */
+/** The root component. Its props are the launch options from the phone. */
 export const Kindlewick = (properties: LaunchOptions) => (
   <FatalErrors>
     <Root {...properties} />

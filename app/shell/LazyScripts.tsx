@@ -1,2 +1,2 @@
-/** Phones have one bundle, and nothing to fetch. */
+/** Phones have a single bundle, so there is nothing to load. */
 export const LazyScripts = () => null;

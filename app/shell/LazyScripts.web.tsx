@@ -5,12 +5,12 @@ import { selectors } from '../selectors/selectors';
 import type { RootState } from '../store/types';
 import { memberScript } from './navigation/LazyScene';
 
-/** The first scene's pictures have the line to themselves for so long. */
+/** In ms. Lets the first scene's pictures load before the other bundles. */
 const PREFETCH_DELAY = 1000;
 
 const hasSession = (state: RootState) => Boolean(selectors.getSession(state).token);
 
-/** Fetches scripts before they are needed: a member's scenes beside their first requests, the rest after the start. */
+/** Loads bundles before they are needed: a member's scenes in parallel with their first requests, the rest after the start. */
 export function LazyScripts() {
   const isMember = useAppSelector(hasSession);
   useEffect(() => {

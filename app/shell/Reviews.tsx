@@ -9,7 +9,7 @@ const POPUP_DISABLED_FLAG = AppConfig.isIOS
   ? OPTIMIZELY_FEATURE_NAMES.APP_IOS_APP_REVIEWS_POPUP_DISABLED
   : OPTIMIZELY_FEATURE_NAMES.APP_ANDROID_APP_REVIEWS_POPUP_DISABLED;
 
-/** Asks once whether it is time for a review in the store; draws nothing itself. */
+/** Dispatches the request for an app store review once, unless a feature flag disables it. Renders nothing. */
 export function Reviews() {
   const dispatch = useDispatch();
   useEffect(() => {

@@ -16,19 +16,19 @@ import { OverlayContext } from '../widgets/Dialog/Dialog';
 import { useNewRecord } from './useNewRecord';
 
 const FADING_TIME = 700;
-/** The least time for which a message stands before it fades, in ms. */
+/** In ms. A message that replaces another one is shown for at least this time before it fades. */
 const MIN_READING_TIME = 1000;
 
-/** Grows slightly past its full size while it fades in. */
+/** The toast grows slightly past its full size while it fades in. */
 const GROWTH = { inputRange: [0, 0.3, 1], outputRange: [0, 1.04, 1] };
 
 /**
- * A short message that leaves by itself. One that comes meanwhile takes the place of the text, and more time only if
- * what is left is too short to read it.
- * It shows over its children; their open dialogs lie over it, so each draws it once more.
+ * A short message that disappears by itself. A new message replaces its text, and is shown for the full time only if the
+ * remaining time would be too short to read it. The toast is rendered over `children`. Open dialogs would cover it, so each of
+ * them renders it once more (`OverlayContext`).
  */
 export function Toast({ children }: { children?: ReactNode }) {
-  // A copy, because a logout empties the record while its message is still on show.
+  // A copy, because a logout empties the record while its message is still visible.
   const [message, setMessage] = useState('');
   const [shownAt, setShownAt] = useState(0);
   const [opacity] = useState(() => new Animated.Value(1));
@@ -39,7 +39,7 @@ export function Toast({ children }: { children?: ReactNode }) {
   );
   const isTyping = useKeyboardHeight() > 0;
   const [isAtTop, setIsAtTop] = useState(false);
-  // What somebody reads stays where it is when the keyboard leaves.
+  // A visible message keeps its place when the keyboard closes, because the member may be reading it.
   const belongsAtTop = isTyping || (isAtTop && isVisible);
   if (isAtTop !== belongsAtTop) setIsAtTop(belongsAtTop);
 
@@ -50,7 +50,7 @@ export function Toast({ children }: { children?: ReactNode }) {
     if (!isVisible || timeLeft < MIN_READING_TIME) setShownAt(Date.now());
   });
 
-  // The one without live regions. Of several loads that fail at once each tells the same: it is read once.
+  // iOS has no live regions. An effect, so that the same message from several failed loads is announced only once.
   useEffect(() => {
     if (Platform.OS === 'ios' && message) screenReader.announce(message);
   }, [message]);
@@ -64,7 +64,7 @@ export function Toast({ children }: { children?: ReactNode }) {
     return () => animation.stop();
   }, [shownAt, opacity]);
 
-  // Screen readers tell only of changes in a live region that was there before.
+  // Always mounted, because screen readers announce changes only in a live region that already exists.
   const toast = (
     <View
       accessibilityLiveRegion="polite"
@@ -105,19 +105,19 @@ export const styles = StyleSheet.create({
     paddingHorizontal: Size.Padding.Base,
     pointerEvents: 'none',
   },
-  /** The owner's button on the home screen. */
+  /** Above the button "Add dates" of the owner's home screen. */
   aboveAddDates: {
     bottom: Size.BottomNavigation.AbsoluteHeight + Size.ButtonHeight.Base + 2 * Size.Padding.Small,
   },
-  /** The keyboard covers the usual place, and just above it stands what is being written. */
+  /** While the keyboard is open: it covers the usual place, and the field that the member is writing in is just above it. */
   overHeader: { top: Size.SafeArea.Top + Size.Padding[0.5], bottom: 'auto' },
-  /** The one scene whose header is the field. */
+  /** `SearchPlace` has its text field in the header. */
   belowSearchField: { top: Size.TopNavigation.TotalHeight + Size.Padding.Small },
   bubble: {
     paddingVertical: Size.Padding.Tiny,
     paddingHorizontal: Size.Padding.Small,
     borderRadius: uiConstants.BORDER_RADIUS_BIG,
-    // Any clearer, and the scene's own text shows through the message.
+    // With more transparency, the text of the scene would shine through.
     backgroundColor: transparentize(Palette.Utility.Grey.color(900), uiConstants.OPACITY_TINY),
   },
 });

@@ -8,7 +8,7 @@ import { navigationReducer } from './navigation/navigationReducer';
 import { root } from './workflows';
 
 interface StoreOptions {
-  /** Builds the store alone: no workflow runs, nothing is read from storage or written to it. */
+  /** Creates only the store: no workflow runs, and nothing is read from storage or written to it. */
   isTest?: boolean;
   middlewares?: readonly Middleware[];
 }
@@ -19,7 +19,7 @@ export function configureStore({ isTest = false, middlewares = [] }: StoreOption
     createRootReducer({ navigation: navigationReducer }, isTest),
     applyMiddleware(...(isTest ? [] : [workflows]), ...middlewares),
   );
-  // Before anything is dispatched, so that the first rehydration and `app.init` find their watchers waiting.
+  // Before anything is dispatched, so that the watchers of the first rehydration and of `app.init` are running.
   if (!isTest) workflows.run(root);
   AppConfig.storePersistor = persistStore(store);
   return store;

@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { reportError } from '../actions/requests/reportError';
 import { loadFonts } from '../design/theme/fonts';
 
-/** Begins with the script, beside everything else that a start waits for. */
+/** The fonts start loading as soon as this module runs, in parallel with the rest of the start. */
 export const fontsLoaded = loadFonts().catch(reportError);
 
-/** Text drawn before its font is there keeps the phone's own. */
+/** Whether the fonts are loaded. Text that is rendered earlier keeps the phone's own font. */
 export function useFonts(): boolean {
   const [areLoaded, setAreLoaded] = useState(false);
   useEffect(() => {

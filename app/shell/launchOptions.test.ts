@@ -11,13 +11,13 @@ test.each([
   ['android', launch, { payload: { type: 'message' }, state: 'background' }],
   ['android', { customKeys: '{cut' }, { customKeys: undefined }],
   ['android', {}, {}],
-])('what opened the app on %s is read from %j', (os, properties, expected) => {
+])('on %s the launch options are read from %j', (os, properties, expected) => {
   jest.replaceProperty(AppConfig, 'isIOS', os === 'ios');
   jest.replaceProperty(AppConfig.environment, 'debugOutput', false);
   expect(readLaunchOptions(properties as object as LaunchOptions)).toEqual(expected);
 });
 
-test('the push that the phone names as the reason for the start is among them', () => {
+test('the launch options include the push that started the app', () => {
   jest.replaceProperty(AppConfig, 'isIOS', false);
   jest.spyOn(pushNotifications, 'takeLaunchNotification').mockReturnValue(launch);
   expect(readLaunchOptions({})).toEqual({ payload: { type: 'message' }, state: 'background' });

@@ -13,7 +13,7 @@ export function parseNotificationPart(text: unknown, partName: string): Fields |
   }
 }
 
-/** Android hands the notification that started the app over as JSON text. */
+/** Adds the notification that launched the app. Android passes it as JSON. */
 export function readLaunchOptions(rootProps: LaunchOptions): LaunchOptions {
   const properties = { ...rootProps, ...pushNotifications.takeLaunchNotification() } as LaunchOptions;
   const { payload, customKeys } = properties;

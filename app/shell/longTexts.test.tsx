@@ -7,7 +7,7 @@ import { success } from '../testing/stateAfter';
 
 const clients = clientsForTests('quiet');
 
-/** Each scene on which a member writes at length is called so. */
+/** The scenes for long texts all have names that end with "Message". */
 const EDITORS = (Object.values(SCENES).flat() as string[]).filter((name) => name.endsWith('Message'));
 
 const sit = {
@@ -16,7 +16,7 @@ const sit = {
   feedback: { message: 'Lovely' },
   review: { description: 'Kind' },
 };
-/** Nothing is shared: each editor is about a sit and an application of its own. */
+/** Each editor gets its own sit and application, so that no drafts are shared. */
 const paramsOf = (scene: string) => ({
   id: sit.id,
   applicationId: scene,
@@ -25,7 +25,7 @@ const paramsOf = (scene: string) => ({
   profileId: scene,
 });
 
-/** A member with a sit to answer for, and what the field of each editor holds, after they have written into it. */
+/** Opens each editor, writes a text if `write` is given, and returns the texts in the fields. */
 async function visitEditors(write?: (scene: string) => string) {
   const app = await showScene(
     'Account',
@@ -39,7 +39,7 @@ async function visitEditors(write?: (scene: string) => string) {
       ],
     },
   );
-  const held: Record<string, string> = {};
+  const shownTexts: Record<string, string> = {};
   for (const scene of EDITORS) {
     await app.dispatch(actions.app.navigation.modalPush({ scene, params: paramsOf(scene) } as never));
     const field = () => screen.getAllByDisplayValue(/^/).at(-1)!;
@@ -47,17 +47,17 @@ async function visitEditors(write?: (scene: string) => string) {
       await userEvent.clear(field());
       await userEvent.paste(field(), write(scene));
     }
-    held[scene] = field().props.value;
+    shownTexts[scene] = field().props.value;
     await app.dispatch(actions.app.navigation.back());
   }
-  return { app, held };
+  return { app, shownTexts };
 }
 
-test('what is typed in any editor outlives the end of the app, and goes with a logout', async () => {
-  const { held: typed } = await visitEditors((scene) => `Written on ${scene}`);
+test('a text in any editor survives a restart of the app, and is deleted at a logout', async () => {
+  const { shownTexts: typed } = await visitEditors((scene) => `Written on ${scene}`);
   expect(Object.keys(typed)).toHaveLength(16);
-  const { app, held } = await visitEditors();
-  expect(held).toEqual(typed);
+  const { app, shownTexts } = await visitEditors();
+  expect(shownTexts).toEqual(typed);
 
   await app.dispatch(actions.app.logout());
   await app.settled();

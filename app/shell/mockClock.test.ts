@@ -1,6 +1,6 @@
 import { installMockClock } from './mockClock';
 
-test('dates without arguments count on from the mock date, all else stays real', () => {
+test('`new Date()` runs on from the mock date, `Date.now()` and other dates stay real', () => {
   const real = Date;
   const before = real.now();
   installMockClock('2020-01-01T00:00:00Z');

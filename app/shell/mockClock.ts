@@ -1,8 +1,8 @@
 let realClock: DateConstructor | undefined;
 
 /**
- * Lets the process live in another time: a date made without arguments counts on from `startDate`, all others mean
- * what they say. `Date.now()` stays real, so that timers and measured times are right.
+ * Sets another date for the process: `new Date()` runs on from `startDate`. `Date.now()` stays real, so that timers and
+ * measured times are right.
  */
 export function installMockClock(startDate: string | number | Date) {
   if (realClock) return;

@@ -10,7 +10,7 @@ jest.mock('expo-secure-store', () => ({ AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY: 1, 
 jest.mock('./fonts', () => ({}));
 jest.mock('./Kindlewick', () => ({}));
 
-test('iOS holds its splash screen before anything is drawn, and the clock follows the time zone', () => {
+test('iOS keeps its splash screen until the first render, and the time zone cache is reset when the app returns to the foreground', () => {
   jest
     .mocked(registerRootComponent)
     .mockImplementation(() => expect(preventAutoHideAsync).toHaveBeenCalled());
@@ -18,13 +18,13 @@ test('iOS holds its splash screen before anything is drawn, and the clock follow
   require('../../index');
   expect(registerRootComponent).toHaveBeenCalled();
 
-  // Whoever asks for the day on the app's return listens later, and is told later.
+  // The first listener resets the time zone, so that later ones read the right day.
   const readLocalTime = jest.spyOn(Date.prototype, 'getHours');
   listen.mock.calls[0][1]('active');
   expect(readLocalTime).toHaveBeenCalled();
 });
 
-test('a secret can be read at a start on a locked iPhone', async () => {
+test('secrets can be read when the app starts on a locked iPhone', async () => {
   await credentialStorage.set('key', 'secret');
   expect(setItemAsync).toHaveBeenCalledWith('key', 'secret', {
     keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,

@@ -28,14 +28,14 @@ async function renderInStore(element: ReactElement, ...first: UnknownAction[]) {
     dispatch,
     scene: () => getLastRouteInActiveFlowScene(store.getState().navigation)?.routeName,
     async after(time: number, ...steps: UnknownAction[]) {
-      // Drawn before the time passes, or what it starts would start too late.
+      // Render before the time passes, because the render starts timers.
       await act(async () => steps.map((step) => store.dispatch(step)));
       await act(() => jest.advanceTimersByTimeAsync(time));
     },
   };
 }
 
-test('a toast leaves by itself, and shows again when it is dispatched again', async () => {
+test('a toast disappears by itself, and appears again when the same message is dispatched again', async () => {
   const { after } = await renderInStore(
     <Toast />,
     showToastMessage({ data: { message: 'From the last run' } }),
@@ -55,7 +55,7 @@ test('a toast leaves by itself, and shows again when it is dispatched again', as
   expect(screen.getByText('Saved')).toBeTruthy();
 });
 
-test('a toast that comes as another leaves can still be read', async () => {
+test('a toast that replaces a fading one stays long enough to be read', async () => {
   const { after } = await renderInStore(<Toast />);
   await after(2400, showToastMessage({ data: { message: 'Saved' } }));
   await after(2000, showToastMessage({ data: { message: 'Sent' } }));
@@ -64,7 +64,7 @@ test('a toast that comes as another leaves can still be read', async () => {
   expect(screen.queryByText(/./)).toBeNull();
 });
 
-test('screen readers are told of a toast', async () => {
+test('a toast is announced to screen readers, and repeated messages only once', async () => {
   const { after } = await renderInStore(<Toast />);
   const region = screen.root;
   expect(region).toHaveProp('accessibilityLiveRegion', 'polite');
@@ -80,12 +80,12 @@ test('screen readers are told of a toast', async () => {
   ]);
 });
 
-test('a toast can be read over every open dialog, also where the scene is drawn as it was before', async () => {
-  const before = createStore(createRootReducer({ navigation: navigationReducer }, true));
+test('a toast is rendered in every open dialog, also in a closing scene, which gets no new state', async () => {
+  const frozenStore = createStore(createRootReducer({ navigation: navigationReducer }, true));
   const { after } = await renderInStore(
     <Toast>
       <Acknowledge />
-      <Provider store={before}>
+      <Provider store={frozenStore}>
         <Dialog visible onRequestClose={jest.fn()} />
       </Provider>
     </Toast>,
@@ -109,7 +109,7 @@ test('a popup needs a title and a message, and stays until it is confirmed', asy
   expect(screen.queryByText('Second')).toBeNull();
 });
 
-test('an expired sitter comes to their sits and to their account only', async () => {
+test('only the sits and the account are enabled for an expired sitter', async () => {
   const { scene } = await renderInStore(
     <BottomNavigation />,
     {
@@ -128,7 +128,7 @@ test('an expired sitter comes to their sits and to their account only', async ()
   expect(await sceneAfter('Your Sits')).toBe('Dashboard');
 });
 
-test('the tabs are drawn again only for what they show', async () => {
+test('the tabs re-render only when something that they show changes', async () => {
   const onRender = jest.fn();
   const { after } = await renderInStore(
     <Profiler id="tabs" onRender={onRender}>
@@ -144,7 +144,7 @@ test('the tabs are drawn again only for what they show', async () => {
   expect(onRender).toHaveBeenCalled();
 });
 
-test('an update that can wait leads on to the flow that it stood before, once', async () => {
+test('"Maybe later" continues with the flow that the update page has interrupted', async () => {
   AppConfig.nextFlow = 'AppPartialRoot';
   const { dispatch } = await renderInStore(<Upgrade params={{}} />);
   await fireEvent.press(screen.getByText('Maybe later'));

@@ -3,8 +3,8 @@ import { useStore } from 'react-redux';
 import type { RootState } from '../store/types';
 
 /**
- * Hands on every record that is dispatched from now on, also one that says the same as the last. It listens to the
- * store itself: a logout right after the message would empty the record before anything is drawn.
+ * For toasts and popups: calls `show` for every newly dispatched one, even if its text equals that of the last one. Subscribes
+ * to the store itself, because a logout right after the message would empty its record before the component re-renders.
  */
 export function useNewRecord<Dispatched extends { time: number | null }>(
   select: (state: RootState) => Dispatched,

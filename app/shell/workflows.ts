@@ -12,7 +12,7 @@ import { searchWorkflows } from '../workflows/search/watchers';
 import { watchAccount } from '../workflows/session/accountWatchers';
 import { watchSession } from '../workflows/session/watchers';
 
-/** Started once, with the store; it never ends. A watcher that fails ends none of the others. */
+/** The saga that starts all watchers. It runs as long as the store. A watcher that throws doesn't end the others. */
 export function* root() {
   yield* all(
     [

@@ -11,7 +11,10 @@ const navigation = { index: 0, routes: [{ routes: [home, next] }] };
 
 const store = createStore(createRootReducer({ navigation: () => navigation }, true));
 
-/** For widgets that read the store: an empty one. With `openedBy` they stand in the second scene that is open. */
+/**
+ * Provides an empty store for widgets. With `openedBy`, the widget is in a scene that was opened over another, with this
+ * transition.
+ */
 export const InStore = ({ openedBy, children }: { openedBy?: Transition; children: ReactNode }) => (
   <Provider store={store}>
     <RouteContext value={openedBy ? { ...next, params: { transition: openedBy } } : null}>

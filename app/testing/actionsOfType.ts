@@ -1,7 +1,7 @@
-/** An action's creator, or a type string such as `{ type: settings.account.load.REQUESTED }`. */
+/** An action creator, or an object with a type, such as `{ type: settings.account.load.REQUESTED }`. */
 export type ActionKind<Action> = ((payload: never) => Action) | { type: string };
 
-/** Those of the dispatched actions that are of one kind, oldest first. */
+/** The dispatched actions of this type, oldest first. */
 export function actionsOfType<Action extends { type: string }>(
   seen: readonly { type: string }[],
   kind: ActionKind<Action>,

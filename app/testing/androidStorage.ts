@@ -2,7 +2,10 @@ const MB = 2 ** 20;
 const sizeOf = (texts: Iterable<string>) =>
   [...texts].reduce((size, text) => size + Buffer.byteLength(text), 0);
 
-/** The storage library as on Android: an entry over 2 MB can't be read back, and a write beyond the limit is undone. */
+/**
+ * Simulates the storage library on Android: reading an entry over 2 MB throws, and a write beyond the limit (in MB) fails as a
+ * whole.
+ */
 export function androidStorage(limit = 6) {
   let entries = new Map<string, string>();
   return {

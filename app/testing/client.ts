@@ -18,11 +18,11 @@ import { configureStore } from '../shell/configureStore';
 import { writeStoreNow } from '../store/persistence/records';
 import { type ActionKind, actionsOfType } from './actionsOfType';
 
-/** Long enough for everything that only waits for this computer. */
+/** After so many ticks without an action, the client counts as idle. */
 const IDLE_TICKS = 20;
 const nextTick = () => new Promise(setImmediate);
 
-/** One run of the app without its screens: the real store and workflows, over what storage holds. */
+/** Starts the app without its scenes: the real store and workflows, with the data in storage. */
 export function startClient({ withWorkflows = true } = {}) {
   const seen: UnknownAction[] = [];
   const sagas = createSagaMiddleware();
@@ -43,14 +43,14 @@ export function startClient({ withWorkflows = true } = {}) {
     store,
     state,
     run,
-    /** Sends a server action and gives its own DONE. */
+    /** Sends a server action and returns its DONE. */
     request: (action: ApiAction) => run(() => request(action)),
-    /** Runs the task of an app action and gives its DONE. */
+    /** Runs the task of an app action and returns its DONE. */
     perform: (action: AppAction<object>) => run(() => perform(action)),
 
-    /** What was dispatched under the action's type, oldest first. */
+    /** The dispatched actions of this type, oldest first. */
     dispatched: dispatchedLike,
-    /** Everything that was dispatched, for where the order between kinds matters. */
+    /** All dispatched actions. */
     seen: seen as readonly UnknownAction[],
     toasts: () => dispatchedLike(actions.app.showToastMessage).map(({ data }) => data.message),
     popups: () => dispatchedLike(actions.app.showAcknowledgeMessage).map(({ data }) => data),
@@ -58,12 +58,12 @@ export function startClient({ withWorkflows = true } = {}) {
 
     flow: () => getActiveFlowRoot(state().navigation).flowSceneName,
     scene: () => getLastRouteInActiveFlowScene(state().navigation)?.routeName,
-    /** The scenes of the active flow, the one on top last. */
+    /** The scenes of the active flow. The last one is on top. */
     stack: () => getActiveFlowRoot(state().navigation).flowScene.routes.map(({ routeName }) => routeName),
-    /** Those of the scene on top. */
+    /** The params of the scene on top. */
     params: () => getLastRouteInActiveFlowScene(state().navigation)?.params ?? {},
 
-    /** Waits until a change of the store makes the condition true. */
+    /** Waits until the condition is true, and checks it at every change of the store. */
     until: (condition: () => boolean) =>
       new Promise<void>((resolve) => {
         const stop = store.subscribe(check);
@@ -75,7 +75,7 @@ export function startClient({ withWorkflows = true } = {}) {
         check();
       }),
 
-    /** Waits until nothing is under way but what waits for a clock. */
+    /** Waits until no request is in flight and no action follows. Timers may still be pending. */
     async settled() {
       for (let idleTicks = 0; idleTicks < IDLE_TICKS; idleTicks += 1) {
         const before = seen.length;
@@ -84,7 +84,7 @@ export function startClient({ withWorkflows = true } = {}) {
       }
     },
 
-    /** Opens the app as a member does: it finds out by itself where it begins. */
+    /** Starts the app as a phone does. */
     async open(launchNotification = {}) {
       store.dispatch(actions.app.init({ data: launchNotification }));
       await client.settled();
@@ -101,7 +101,7 @@ export function startClient({ withWorkflows = true } = {}) {
 
 export type Client = ReturnType<typeof startClient>;
 
-/** A store with the tasks of one watcher alone, and no server: what they hand over is recorded and goes no further. */
+/** A store with only the tasks of one watcher, and without a server. The actions that they dispatch are recorded. */
 export function startWatcher(watcher: () => Generator, ...earlier: UnknownAction[]) {
   const client = startClient({ withWorkflows: false });
   for (const action of earlier) client.store.dispatch(action);
@@ -109,13 +109,13 @@ export function startWatcher(watcher: () => Generator, ...earlier: UnknownAction
   return client;
 }
 
-/** Dispatches as a scene does, and waits for all that follows. */
+/** Dispatches the actions, and waits until the client is idle. */
 export async function dispatchAndSettle(client: Client, ...dispatched: UnknownAction[]) {
   for (const action of dispatched) client.store.dispatch(action);
   await client.settled();
 }
 
-/** The server carries out the next change, and nobody hears of it. */
+/** Loses the reply to the next change. The server still carries it out. */
 export function loseReplyOnce(andThen = () => {}) {
   const { request } = axios;
   const sending = jest.spyOn(axios, 'request');
@@ -132,7 +132,7 @@ export function loseReplyOnce(andThen = () => {}) {
   sending.mockImplementationOnce(lose);
 }
 
-/** Whatever the server says comes too late for who waits only so long, as for a look that follows a change. */
+/** Makes every delivery check time out at once (6000 ms is their timeout). */
 export function timeOutDeliveryChecks() {
   const { setTimeout: wait } = globalThis;
   const shortTimeout = (run: () => void, ms?: number) => wait(run, ms === 6000 ? 0 : ms);
@@ -140,8 +140,8 @@ export function timeOutDeliveryChecks() {
 }
 
 /**
- * Lets the first requests that `action` sends wait at the server. Gives the function that lets them be answered: from what
- * the server has by then, or, if they are `late`, had when they came.
+ * Dispatches `action`, and holds back the replies to its first requests. Returns a function that releases them. The replies
+ * contain the server's data at that moment, or with the effect 'late', the data from when the requests arrived.
  */
 export async function delayReplies(
   { client, control }: { client: Client; control: () => Sandbox['control'] },
@@ -162,7 +162,7 @@ export async function delayReplies(
   };
 }
 
-/** Logic runs with the browser's storage, what draws with a phone's. */
+/** `.test.ts` files use the browser's storage, `.test.tsx` files a phone's. */
 async function emptyStorage() {
   if (typeof localStorage === 'undefined')
     return keyValueStorage.multiRemove(await keyValueStorage.getAllKeys());
@@ -171,8 +171,8 @@ async function emptyStorage() {
 }
 
 /**
- * For tests of workflows: a sandbox with a fresh world before each test, and clients that talk to it over a real
- * connection, with the phone services of the browser.
+ * For tests of workflows: a sandbox that is reset before each test, and clients that send real requests to it. Phone services
+ * are those of the browser.
  */
 export function clientsForTests(world: WorldName = 'default') {
   let sandbox: Sandbox;
@@ -185,25 +185,25 @@ export function clientsForTests(world: WorldName = 'default') {
   });
   afterAll(() => sandbox.close());
 
-  // The phone's own questions come seconds after the first screen, when the test is long over.
+  // Skips the check for permissions, which would run seconds after the first scene, when the test has ended.
   Object.defineProperty(AppConfig, 'didCheckForPermissions', { get: () => true, set: () => undefined });
 
   beforeEach(async () => {
-    // Node.js has no cookies to clear.
+    // Node.js has no cookies.
     jest.spyOn(cookies, 'clearAll').mockResolvedValue();
     jest.spyOn(cookies, 'clearByName').mockResolvedValue();
     sandbox.control.freshWorld();
     await emptyStorage();
   });
 
-  /** What the last run still does must not reach into the next one. */
+  /** Waits until the client is idle, so that the previous run can't affect the next one. */
   async function close() {
     if (!current) return;
     sandbox.control.failures.turnAllOff();
     await current.settled();
     await writeStoreNow();
     AppConfig.storePersistor?.pause();
-    // Whoever asks again until there is an answer would ask for ever.
+    // Ends all sagas, because some retry until they get a reply.
     current.store.dispatch(END);
     current = undefined;
   }
@@ -215,24 +215,24 @@ export function clientsForTests(world: WorldName = 'default') {
 
   return {
     control: () => sandbox.control,
-    /** Closes the app that runs, with all that it stored, and starts it again. */
+    /** Starts the app. If it is running, closes it first; the stored data stays. */
     async start() {
       await close();
       current = startClient();
       return current;
     },
-    /** Keeps an operation waiting until the app gives it up, which it then does after a moment. */
+    /** Never replies to requests for this path. Their timeout is only 50 ms. */
     neverReply(path: string) {
       sandbox.control.fail({ path, effect: 'stall' });
-      // All others keep their time, or a busy computer would fail them as well.
+      // Only for this path, because other requests may take longer on a busy computer.
       axios.interceptors.request.use((config) =>
         new URL(config.url ?? '').pathname === path ? { ...config, timeout: 50 } : config,
       );
     },
-    /** What the sign-in kits would give for a person, member or not. */
+    /** The identities that the sign-in SDKs return for a person, whether they are a member or not. */
     identitiesOf(email: string) {
       const person = sandbox.control.members().find((member) => member.email === email);
-      if (!person) throw new Error(`Nobody is called ${email}`);
+      if (!person) throw new Error(`No person has the address ${email}`);
       return person.identities;
     },
     /** The requests that the server received, such as "PUT /api/v3/account/app/". */

@@ -35,11 +35,11 @@ export const scrolledTo = (y: number) => ({
   },
 });
 
-/** What scenes rely on in every container that scrolls under a header. `renderContainer` shows the text "content" in it. */
+/** Tests for every container that scrolls under a header. `renderContainer` must render the text "content" in it. */
 export function testHeaderContract(
   renderContainer: (header: ReactElement, props: ContainerProps) => ReactElement,
 ) {
-  test('the header stands over the content and follows its offset', async () => {
+  test('the header is above the content, and gets its scroll offset', async () => {
     const scrollY = new Animated.Value(0);
     const onScroll = jest.fn();
     const onMomentumScrollEnd = jest.fn();
@@ -56,14 +56,14 @@ export function testHeaderContract(
 
     await fireEvent.scroll(scroller(), scrolledTo(60));
     expect(JSON.stringify(scrollY)).toBe('60');
-    // Fades follow on the native driver; heights, which it can't move, still can follow `scrollY`.
+    // Opacities use the native driver. Heights can't, so `scrollY` itself stays without it.
     expect([nativeOffset(scrollY), scrollY].map(isNative)).toEqual([true, false]);
     expect(onScroll).toHaveBeenCalledTimes(1);
     await fireEvent(scroller(), 'momentumScrollEnd', scrolledTo(60));
     expect(onMomentumScrollEnd).toHaveBeenCalledWith(scrolledTo(60));
   });
 
-  test('a header inside a fragment follows too, and its size is reported to the scene', async () => {
+  test('a header inside a fragment gets the offset too, and reports its size', async () => {
     const onLayout = jest.fn();
     const beside = (
       <>
@@ -78,7 +78,7 @@ export function testHeaderContract(
     expect(onLayout).toHaveBeenCalledTimes(1);
   });
 
-  test('while it loads, the loader stands in place of the content and the header stays', async () => {
+  test('while loading, the loader replaces the content and the header stays', async () => {
     await render(renderContainer(<Header />, { loadState: loadStates.loading }));
     expect(screen.getByRole('progressbar')).toBeTruthy();
     expect(screen.queryByText('content')).toBeNull();

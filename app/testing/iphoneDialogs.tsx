@@ -1,9 +1,9 @@
 import { createContext, useContext, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { type ModalProps, View } from 'react-native';
 
-type Controller = { moves?: boolean };
+type Controller = { isAnimating?: boolean };
 
-/** What lies over the scenes, the last on top. */
+/** The open dialogs and system sheets. The last one is on top. */
 let presented: readonly Controller[] = [];
 const watchers = new Set<() => void>();
 
@@ -17,38 +17,38 @@ function watch(notify: () => void) {
   return () => void watchers.delete(notify);
 }
 
-/** Refused in silence, and for good, while anything else is open or moves. */
+/** Opens a dialog. Like iOS, it silently ignores the call while another dialog is open or animating. */
 function present(controller: Controller, parent: Controller | undefined, time: number, done?: () => void) {
-  // It ends the app, or lies over it invisibly from then on.
-  if (presented.includes(controller)) throw new Error('Asked for a dialog that has not gone yet');
-  if (presented.at(-1) !== parent || presented.some(({ moves }) => moves)) return;
-  controller.moves = true;
+  // On a phone this would crash the app, or cover it with an invisible view.
+  if (presented.includes(controller)) throw new Error('The dialog was opened again before it had closed');
+  if (presented.at(-1) !== parent || presented.some(({ isAnimating }) => isAnimating)) return;
+  controller.isAnimating = true;
   setPresented([...presented, controller]);
   setTimeout(() => {
-    controller.moves = false;
+    controller.isAnimating = false;
     done?.();
   }, time);
 }
 
-/** Refused for good, too, while it still comes. Of two that lie one over the other only the upper one goes. */
+/** Closes a dialog. Like iOS, it ignores the call while the dialog is still opening, and closes only the upper one of two. */
 function dismiss(controller: Controller, time: number, done?: () => void) {
   const at = presented.indexOf(controller);
   const upper = presented[at + 1] ?? controller;
-  if (at < 0 || upper.moves) return;
-  upper.moves = true;
+  if (at < 0 || upper.isAnimating) return;
+  upper.isAnimating = true;
   setTimeout(() => {
-    upper.moves = false;
+    upper.isAnimating = false;
     setPresented(presented.slice(0, presented.indexOf(upper)));
     done?.();
   }, time);
 }
 
 export const iphone = {
-  /** How long a dialog takes to come or to go, in ms. */
+  /** The time in ms that a dialog takes to open or close. */
   fadingTime: 400,
-  /** Whether something keeps all fingers from the scenes. */
+  /** Whether a dialog or sheet covers the scenes. */
   isCovered: () => presented.length > 0,
-  /** A sheet of the system, such as that of a sign-in. Gives what closes it. */
+  /** Opens a system sheet, such as that of a sign-in. Returns the function that closes it. */
   showSheet() {
     const sheet = {};
     present(sheet, undefined, 0);
@@ -60,7 +60,7 @@ const Presenter = createContext<Controller | undefined>(undefined);
 
 type Props = Omit<ModalProps, 'onShow' | 'onDismiss'> & { onShow?(): void; onDismiss?(): void };
 
-/** The native half of React Native's `Modal`, as `RCTModalHostViewComponentView.mm` has it. */
+/** Replaces the native part of React Native's `Modal`. Behaves like `RCTModalHostViewComponentView.mm`. */
 function ModalHostView({ children, ...props }: Props) {
   const { visible = false, animationType } = props;
   const parent = useContext(Presenter);
@@ -91,7 +91,7 @@ function ModalHostView({ children, ...props }: Props) {
   );
 }
 
-// The rest of `Modal` is the real thing.
+// The rest of `Modal` isn't mocked.
 jest.unmock('react-native/Libraries/Modal/Modal');
 jest.doMock('react-native/Libraries/Modal/RCTModalHostViewNativeComponent', () => ({
   __esModule: true,

@@ -1,6 +1,6 @@
 import type { LoadState } from '../selectors/app/progress';
 
-/** For what is drawn without a store; elsewhere only the store's own record of its loads makes answers. */
+/** Load states for widgets that are rendered without a store. Elsewhere only the selectors can create them. */
 export const loadStates = {
   ready: 'ready' as LoadState,
   empty: 'empty' as LoadState,

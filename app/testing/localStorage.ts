@@ -1,4 +1,4 @@
-/** A browser's key-value storage, which Node.js lacks, over what is held already. */
+/** The browser's `localStorage`, which Node.js doesn't have, with these entries. */
 export const storageOf = (entries: Map<string, string>) => ({
   get length() {
     return entries.size;

@@ -5,7 +5,7 @@ import { getActiveFlowRoot } from '../model/navigation/navigationState';
 import type { Side } from '../model/records/common';
 import { type Client, clientsForTests } from './client';
 
-/** The two with their home and profile, and with open dates. */
+/** An owner and a sitter with home and profile, and with open dates. */
 function pairOf({ make, marketplace }: Control, owner?: Member, sitter?: Member) {
   const profile = sitter && marketplace.profileOf(sitter.id);
   if (!owner || !sitter || !profile) throw new Error('This world has no owner and no sitter.');
@@ -13,7 +13,7 @@ function pairOf({ make, marketplace }: Control, owner?: Member, sitter?: Member)
   return { make, owner, sitter, profile, home, sit: make.sit(home, { from: 10, to: 17 }) };
 }
 
-/** The quiet world's own owner and sitter, with a sit that they have behind them. */
+/** The owner and the sitter who exist in every world, with new open dates and a new past sit. */
 export function castOf(control: Control) {
   const find = (side: Side) => control.marketplace.memberByEmail(`${side}@example.com`);
   const pair = pairOf(control, find('owner'), find('sitter'));
@@ -22,7 +22,7 @@ export function castOf(control: Control) {
 
 export type Cast = ReturnType<typeof castOf>;
 
-/** For tests of what owners and sitters do with each other: Ada has a home with open dates, Gus a profile. */
+/** For tests with two members: an owner who has a home with open dates, and a sitter with a profile. */
 export function marketplaceForTests() {
   const clients = clientsForTests('quiet');
   const { control } = clients;
@@ -38,7 +38,7 @@ export function marketplaceForTests() {
     };
     const pair = pairOf(control(), owner, newSitter('Gus Reed'));
 
-    /** The requests of signing in are forgotten. */
+    /** Signs in, and clears the recorded requests. */
     async function signIn(side: Side) {
       const client = await clients.start();
       await client.open();
@@ -47,7 +47,7 @@ export function marketplaceForTests() {
       return client;
     }
 
-    /** Their conversation comes on top, as the member of that side has it. */
+    /** Opens the conversation of the two as the member of that side. */
     function showThread({ store }: Client, side: Side) {
       const { owner, sitter, profile, home } = pair;
       const contactType = side === 'owner' ? 'sitter' : 'owner';
@@ -57,7 +57,7 @@ export function marketplaceForTests() {
     return { ...pair, profileId: pair.profile.id, newSitter, signIn, showThread };
   }
 
-  /** The requests whose path holds the text, as the server received them. */
+  /** The requests that the server has received whose path contains the text. */
   const sent = (part: string) =>
     control()
       .requests.entries()
@@ -66,7 +66,7 @@ export function marketplaceForTests() {
   return { ...clients, createOwnerAndSitter, sent };
 }
 
-/** Stacks two pages on the scene that shows, and gives the key of the first. */
+/** Opens two pages that belong together, and returns the key of the first. */
 export function openFlow({ store }: Client) {
   store.dispatch({ type: NAVIGATE, routeName: 'Notifications', key: 'flow' });
   store.dispatch({
@@ -78,7 +78,7 @@ export function openFlow({ store }: Client) {
   return 'flow';
 }
 
-/** The keys of the pages that `openFlow` has stacked and that are still open. */
+/** The keys of the pages from `openFlow` that are still open. */
 export const openPages = (client: Client) =>
   getActiveFlowRoot(client.state().navigation)
     .flowScene.routes.map(({ key }) => key)

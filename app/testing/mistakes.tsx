@@ -14,7 +14,7 @@ import type { RootState } from '../store/types';
 import { NavigationHeaderView } from '../widgets/NavigationHeader';
 import { loadListing } from '../workflows/marketplace/loads/listing';
 
-// The type check is the test: it fails on every expected error that is none. Nothing here is ever run.
+// Tested by the type check, which fails if an expected error doesn't occur. This code never runs.
 const { navigate, navigateReset, modalNavigate, modalPush, reset } = actions.app.navigation;
 const pageDetails = webPages.DASHBOARD;
 
@@ -52,12 +52,12 @@ export function choosing() {
 
   const sceneProps = { showWelcomeMessage: false };
   navigate({ scene: 'Listings', params: { forwardScene: 'OwnerWelcomeGuide', sceneProps } });
-  // @ts-expect-error: those of another scene
+  // @ts-expect-error: the params of another scene
   navigate({ scene: 'Listings', params: { forwardScene: 'ListingReminders', sceneProps } });
 }
 
 export const Listing = ({ params }: SceneProps<'Listing'>) => params.id;
-// @ts-expect-error: a param that nobody gives
+// @ts-expect-error: a param that is never passed
 export const Reminders = ({ params }: SceneProps<'ListingReminders'>) => params.listingId;
 // @ts-expect-error: a scene under the name of another
 export const swapped: SceneRoutes<'dashboard'> = { Dashboard: () => Listing };
@@ -66,7 +66,7 @@ export const lacking: SceneRoutes<'dashboard'> = {};
 
 export function binding() {
   handleAction(actions.app.owner.loadListing, () => loadListing);
-  // @ts-expect-error: a task that needs other data than its action carries
+  // @ts-expect-error: a task that needs other data than its action has
   handleAction(actions.app.owner.loadNewConversation, () => loadListing);
 }
 
@@ -86,7 +86,7 @@ export function useSending(state: RootState) {
   actions.app.trackAnalyticsEvent({ data: { type: 'nonsense' } });
   // @ts-expect-error: a misspelt module
   selectors.app.requestsStatus(state, { account: ['ACOUNT'] });
-  // @ts-expect-error: progress is asked by the action, never by the name of its module
+  // @ts-expect-error: progress takes the action, not the name of its module
   useProgress('ACOUNT');
   // @ts-expect-error: a misspelt action
   useProgress(actionsSettings.app.authentciate);

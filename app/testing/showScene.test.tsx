@@ -4,7 +4,7 @@ import { showScene } from './showScene';
 
 const clients = clientsForTests();
 
-test('a scene opens in the flow of a member who has signed in, and leaves it again', async () => {
+test('a scene opens in the flow of the signed-in member, and can be closed', async () => {
   const app = await showScene('Debug', {}, { clients, member: 'owner@example.com' });
   const id = String(clients.control().marketplace.memberByEmail('owner@example.com')?.id);
   await app.settled();
@@ -16,7 +16,7 @@ test('a scene opens in the flow of a member who has signed in, and leaves it aga
   expect(screen.queryByText(id)).toBeNull();
 });
 
-test('what a scene opens covers it, and talks to the sandbox', async () => {
+test('a scene that another one opens is rendered on top, and sends its requests to the sandbox', async () => {
   const app = await showScene('SignInDetails', {}, { clients });
   await userEvent.press(screen.getByText('Forgot password?'));
   await userEvent.type(screen.getByLabelText('Email'), 'owner@example.com');

@@ -15,15 +15,15 @@ import { scenes } from '../shell/navigation/scenes';
 import { type clientsForTests, startClient } from './client';
 
 type Options = {
-  /** From `clientsForTests()`: the workflows run, against its sandbox. Without it the store stands alone. */
+  /** The result of `clientsForTests()`. The workflows then run, with its sandbox. Without it there is only the store. */
   clients?: ReturnType<typeof clientsForTests>;
-  /** The e-mail address of the member of that sandbox who has signed in. */
+  /** The e-mail address of the member to sign in. */
   member?: string;
-  /** What has happened before the scene opens, such as `success(settings.account.load, account)`. */
+  /** Actions to dispatch before the scene opens, such as `success(settings.account.load, account)`. */
   after?: readonly UnknownAction[];
 };
 
-/** The scenes from one position of the stack upwards, without their transitions; the covered ones are hidden. */
+/** Renders the scenes from this position of the stack upwards, without transitions. Covered scenes are hidden. */
 function Stack({ from }: { from: number }) {
   const { routes } = getActiveFlowRoot(useAppSelector(selectors.app.getNavigation)).flowScene;
   return routes.slice(from).map((route) => {
@@ -38,12 +38,15 @@ function Stack({ from }: { from: number }) {
   });
 }
 
-/** For `findBy…`, in ms: a busy computer takes its time. By a stopped clock what comes late must still be noticed. */
+/**
+ * The timeout of `findBy…` in ms. Long, because a busy computer is slow; with fake timers short, so that late content still
+ * fails.
+ */
 const findTimeout = () => ('clock' in setTimeout ? 1_000 : 10_000);
 
 /**
- * Opens a scene over the real store and draws it, and later whatever it opens; the scenes beneath are not drawn. It
- * gives the client, and doesn't wait for what the scene loads: `await screen.findByText(…)` or `await app.settled()`.
+ * Opens a scene with the real store, and renders it and every scene that it opens, but not those below. Returns the client.
+ * Doesn't wait for the scene's loads: use `await screen.findByText(…)` or `await app.settled()`.
  */
 export async function showScene<Name extends SceneName>(
   scene: Name,
@@ -70,9 +73,9 @@ export async function showScene<Name extends SceneName>(
   );
   return {
     ...client,
-    /** Something happens while the scene is open. */
+    /** Dispatches an action while the scene is open. */
     dispatch: (action: UnknownAction) => act(() => void store.dispatch(action)),
-    /** Needs the real clock. */
+    /** Works only with real timers. */
     settled: () => act(client.settled),
   };
 }

@@ -11,13 +11,13 @@ const reduce = createRootReducer(
   true,
 ) as unknown as StoreReducer<RootState>;
 
-/** What the store holds after these actions, without workflows and without a server. */
+/** The store's state after these actions, without workflows and server. */
 export const reduceActions = (state: RootState, ...dispatched: UnknownAction[]) =>
   dispatched.reduce(reduce, state);
 export const stateAfter = (...dispatched: UnknownAction[]) =>
   reduceActions(reduce(undefined, { type: '' }), ...dispatched);
 
-/** The outcome of a request, as the request workflow dispatches it. */
+/** The action that the request layer dispatches for the outcome of a request. */
 export const outcome = (
   apiAction: ApiActionSettings,
   status: 'REQUESTED' | 'SUCCESS' | 'FAILURE' | 'ERROR',

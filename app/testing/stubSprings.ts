@@ -1,6 +1,6 @@
 import { Animated } from 'react-native';
 
-/** On the real clock a spring, such as a tab bar's indicator, redraws between a test's steps. Call it beside the tests. */
+/** Disables spring animations, which would re-render between the steps of a test with real timers. Call it at the top level. */
 export function stubSprings() {
   let spring: jest.SpyInstance;
   beforeEach(() => {

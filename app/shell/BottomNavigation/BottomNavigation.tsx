@@ -18,14 +18,14 @@ const { reset } = actions.app.navigation;
 
 const HIDING_TIME = 350;
 const HIDDEN_OPACITY = 0.5;
-/** A point further than needed, or browsers leave the line at its top on the screen. */
+/** One point more than the bar's height, because browsers would otherwise leave its top border on the screen. */
 const HIDDEN_OFFSET = Size.BottomNavigation.AbsoluteHeight + 1;
 
 const getRoot = (state: RootState) => getActiveFlowRoot(selectors.app.getNavigation(state));
 const hasNews = (state: RootState) =>
   selectors.app.hasOwnerNewNotifications(state) || selectors.app.hasSitterNewMessage(state);
 
-/** Slides below the screen's edge and back; 1 is in place. */
+/** Slides the bar out of the screen and back in. */
 function useSlideStyle(hidden: boolean) {
   const [visibility] = useState(() => new Animated.Value(hidden ? 0 : 1));
   useEffect(() => {
@@ -42,7 +42,7 @@ function useSlideStyle(hidden: boolean) {
   );
 }
 
-/** The tabs of the member's flow. A press leads to the tab's own scene, whatever lies over it. */
+/** The tabs of the member's flow. A press resets the flow to the tab's first scene. */
 export function BottomNavigation({ hidden = false }: { hidden?: boolean }) {
   const dispatch = useDispatch();
   const flow = useSelector((state: RootState) => getRoot(state).flowSceneName);

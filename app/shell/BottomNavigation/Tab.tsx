@@ -11,13 +11,13 @@ import type { TabRecord } from './tabs';
 
 export type TabProps = Omit<TabRecord, 'color'> & {
   active?: boolean;
-  /** Drawn in place of the glyph. */
+  /** Replaces the glyph. */
   icon?: ReactNode;
   size?: number;
   color?: string;
   activeColor?: string;
   onTabPress?: (tab: TabProps) => void;
-  /** Drawn over the icon. */
+  /** Rendered over the icon. */
   children?: ReactNode;
 };
 

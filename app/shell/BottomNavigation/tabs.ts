@@ -38,7 +38,7 @@ const TABS_ICONS_SITTER: ByTab<GlyphName> = {
   searchListings: 'search',
 };
 
-/** What a membership opens; an id that is left out is closed. */
+/** The tabs that a membership enables. All others are disabled. */
 const ENABLED: Record<'active' | 'partial' | 'inactive', readonly TabId[]> = {
   active: ['dashboard', 'search', 'searchListings', 'inbox', 'favourites', 'me'],
   partial: ['search', 'searchListings', 'favourites', 'me'],

@@ -17,12 +17,15 @@ const { createOwnerAndSitter, sent, control } = marketplaceForTests();
 
 afterEach(() => mountedLoads.clear());
 
-/** An owner on her first scene. Each step gives the paths that were asked for, without the common beginning. */
+/**
+ * Signs in an owner. `requestsDuring` runs steps, `requestsAfter` dispatches actions. Both return the paths that were requested
+ * meanwhile, without "/api/v3/".
+ */
 async function open() {
   const { signIn, ...pair } = createOwnerAndSitter();
   const client = await signIn('owner');
   reloadUncoveredScenes(client.store);
-  const collectRequests = async (steps: () => unknown) => {
+  const requestsDuring = async (steps: () => unknown) => {
     control().requests.clear();
     await steps();
     await client.settled();
@@ -31,14 +34,14 @@ async function open() {
   return {
     ...pair,
     client,
-    take: collectRequests,
-    after: (...steps: UnknownAction[]) => collectRequests(() => dispatchAndSettle(client, ...steps)),
+    requestsDuring,
+    requestsAfter: (...steps: UnknownAction[]) => requestsDuring(() => dispatchAndSettle(client, ...steps)),
   };
 }
 
 const topKey = ({ state }: Client) => getLastRouteInActiveFlowScene(state().navigation)?.key;
 
-/** What the scene on top loads as it is drawn. */
+/** Mounts loads in the scene on top, and sends them. */
 async function mountLoads(client: Client, loads: readonly Load[], staleAfter?: number) {
   mountedLoads.add({
     scene: topKey(client),
@@ -54,42 +57,44 @@ async function payOnSite(client: Client) {
   await client.perform(actions.app.reloadAfterPaymentInWebView(payment));
 }
 
-/** Whoever is by then an owner and a sitter is known by these. */
-const OF_MEMBER = ['account/', 'owner/listings/', 'sitter/profile/'];
+/** The paths that reload the account and the member's own records, for a member who is both owner and sitter. */
+const MEMBER_PATHS = ['account/', 'owner/listings/', 'sitter/profile/'];
 
-test('back from the site, what shows is loaded again, and a covered scene once it is uncovered', async () => {
-  const { client, home, sit, after } = await open();
+test('after a visit to the web site the scene on top reloads, and a covered scene when it is uncovered', async () => {
+  const { client, home, sit, requestsAfter } = await open();
   await mountLoads(client, [owner.loadAssignment({ data: { id: sit.id, listingId: home.id } })]);
-  await after(modalPush({ scene: 'Notifications' }));
+  await requestsAfter(modalPush({ scene: 'Notifications' }));
   await mountLoads(client, [owner.loadListingPets({ data: { listingId: home.id } }), owner.loadListings()]);
 
   const plan = (membershipType: string) => success(settings.account.loadMembership, { membershipType });
-  await after(plan('homeowner'), openWebPage(webPages.DASHBOARD), plan('combined'));
-  expect((await after(back())).sort()).toEqual([...OF_MEMBER, `owner/listings/${home.id}/pets/`].sort());
-  expect(await after(back())).toEqual([`owner/assignments/${sit.id}/`]);
-  await after(modalPush({ scene: 'Notifications' }));
-  expect(await after(back())).toEqual([]);
+  await requestsAfter(plan('homeowner'), openWebPage(webPages.DASHBOARD), plan('combined'));
+  expect((await requestsAfter(back())).sort()).toEqual(
+    [...MEMBER_PATHS, `owner/listings/${home.id}/pets/`].sort(),
+  );
+  expect(await requestsAfter(back())).toEqual([`owner/assignments/${sit.id}/`]);
+  await requestsAfter(modalPush({ scene: 'Notifications' }));
+  expect(await requestsAfter(back())).toEqual([]);
 });
 
-test('back from the site, a list that loads by itself is asked for again if it had been refused', async () => {
-  const { client, home, after } = await open();
+test('after a visit to the web site a list that the server has rejected is requested again, though other lists are not', async () => {
+  const { client, home, requestsAfter } = await open();
   const list = owner.loadListingPets({ data: { listingId: home.id } });
   mountedLoads.add({ scene: topKey(client), getLoads: (isWanted) => (isWanted?.(list) ? [list] : []) });
   const stopFailing = control().fail({ path: '*/pets/', effect: 'refuse', status: 403 });
   await dispatchAndSettle(client, list);
   stopFailing();
-  await after(openWebPage(webPages.DASHBOARD));
-  expect(await after(back())).toContain(`owner/listings/${home.id}/pets/`);
+  await requestsAfter(openWebPage(webPages.DASHBOARD));
+  expect(await requestsAfter(back())).toContain(`owner/listings/${home.id}/pets/`);
 });
 
 test.each([
-  ['it says only what holds for all', webPages.TERMS_AND_CONDITIONS, back()],
-  ['the session ended there', webPages.DASHBOARD, actions.app.logout()],
-])('nothing is loaded after a page of the site if %s', async (_why, page, leaving) => {
-  const { client, after } = await open();
+  ['it has no records of the member', webPages.TERMS_AND_CONDITIONS, back()],
+  ['the session has ended there', webPages.DASHBOARD, actions.app.logout()],
+])('nothing is reloaded after a page of the web site if %s', async (_why, page, leaving) => {
+  const { client, requestsAfter } = await open();
   await mountLoads(client, [owner.loadListings()]);
-  await after(openWebPage(page));
-  expect((await after(leaving)).filter((path) => path !== 'account/app/')).toEqual([]);
+  await requestsAfter(openWebPage(page));
+  expect((await requestsAfter(leaving)).filter((path) => path !== 'account/app/')).toEqual([]);
 });
 
 test.each([
@@ -99,21 +104,21 @@ test.each([
     (client: Client) => dispatchAndSettle(client, modalPush({ scene: 'Notifications' }), back()),
   ],
   [
-    'shown when the member or the line returns',
+    'on top when the member returns or the phone is back online',
     1,
     ({ store }: Client) => reloadAfterAbsence(store, Date.now()),
   ],
   ['uncovered by a payment', 1, payOnSite],
 ])(
-  'what is lost is asked for until it comes once its scene is %s, what is refused %d times',
+  'once its scene is %s, a failed load is repeated until it succeeds, and a rejected one %d times',
   async (_when, times, show) => {
-    const { client, home, sit, take } = await open();
-    const lost = `owner/listings/${home.id}/pets/`;
-    const refused = `owner/assignments/${sit.id}/`;
-    const refuse = (path: string, status: number) =>
+    const { client, home, sit, requestsDuring } = await open();
+    const failingPath = `owner/listings/${home.id}/pets/`;
+    const rejectedPath = `owner/assignments/${sit.id}/`;
+    const replyWith = (path: string, status: number) =>
       control().fail({ path: `/api/v3/${path}`, effect: 'refuse', status });
-    const stopFailing = refuse(lost, 500);
-    refuse(refused, 403);
+    const stopFailing = replyWith(failingPath, 500);
+    replyWith(rejectedPath, 403);
     const pets = owner.loadListingPets({ data: { listingId: home.id } });
     await mountLoads(client, [
       pets,
@@ -121,13 +126,13 @@ test.each([
       owner.loadListings(),
     ]);
     const requestedPaths = async (steps: () => unknown) =>
-      (await take(steps)).filter((path) => [lost, refused].includes(path));
+      (await requestsDuring(steps)).filter((path) => [failingPath, rejectedPath].includes(path));
     const first = await requestedPaths(() => show(client));
-    expect(first).toContain(lost);
-    expect(first.filter((path) => path === refused)).toHaveLength(times);
+    expect(first).toContain(failingPath);
+    expect(first.filter((path) => path === rejectedPath)).toHaveLength(times);
     stopFailing();
     const { setTimeout: wait } = globalThis;
-    const shortTimeout = (run: () => void, ms?: number) => wait(run, ms === 5000 ? 0 : ms);
+    const shortTimeout = (run: () => void, ms?: number) => wait(run, ms === 2500 ? 0 : ms);
     jest.spyOn(globalThis, 'setTimeout').mockImplementation(shortTimeout as typeof setTimeout);
     await client.until(() => selectors.app.getProgress(client.state(), pets).hasSucceeded);
     expect(
@@ -136,36 +141,36 @@ test.each([
   },
 );
 
-test('what is to be fresh is loaded again after a longer absence', async () => {
-  const { client, take } = await open();
+test('loads with `staleAfter` are sent again after a longer absence', async () => {
+  const { client, requestsDuring } = await open();
   await mountLoads(client, [owner.loadOpenAssignments({ forceReload: true })], 30);
   const requestedPaths = async (seconds: number) =>
-    (await take(() => reloadAfterAbsence(client.store, Date.now() - 1000 * seconds))).filter((path) =>
-      /open/.test(path),
+    (await requestsDuring(() => reloadAfterAbsence(client.store, Date.now() - 1000 * seconds))).filter(
+      (path) => /open/.test(path),
     );
   expect(await requestedPaths(25)).toEqual([]);
   expect(await requestedPaths(31)).toEqual(['owner/assignments/open/']);
 });
 
-test('after a longer absence an owner whose dates have news hears that they were read on another phone', async () => {
-  const { client, owner: ada, sitter, sit, take } = await open();
+test("after a longer absence the owner's sits with new messages reload, because these may have been read on another device", async () => {
+  const { client, owner: ada, sitter, sit, requestsDuring } = await open();
   const { make, marketplace } = control();
   make.application(sit, sitter);
   make.message(ada, sitter, { by: 'sitter', body: 'Hello' });
   const hasNews = () => selectors.app.hasOwnerNewNotifications(client.state());
-  const requestedPaths = async () => {
-    const paths = await take(() => reloadAfterAbsence(client.store, Date.now() - 31_000));
+  const countSitLoads = async () => {
+    const paths = await requestsDuring(() => reloadAfterAbsence(client.store, Date.now() - 31_000));
     return paths.filter((path) => /assignments/.test(path)).length;
   };
-  expect(await requestedPaths()).toBe(0);
+  expect(await countSitLoads()).toBe(0);
   await dispatchAndSettle(client, owner.loadOpenAssignments({ forceReload: true }));
   expect(hasNews()).toBe(true);
   for (const message of marketplace.messages.where(() => true)) message.isRead = true;
   const stopFailing = control().fail({ path: '/api/v3/owner/assignments/*', effect: 'fail' });
-  await requestedPaths();
+  await countSitLoads();
   expect(hasNews()).toBe(true);
   stopFailing();
   await client.until(() => !hasNews());
   await client.settled();
-  expect(await requestedPaths()).toBe(0);
+  expect(await countSitLoads()).toBe(0);
 });

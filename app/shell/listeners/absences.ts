@@ -13,8 +13,8 @@ import type { AppStore } from '../configureStore';
 import { onReturn } from './onReturn';
 
 /**
- * Whoever was away, or without a line, may have missed what the app hears by pushes, and what shows may have loaded in vain. A
- * start asks for all of it itself.
+ * After time in the background or offline: reloads what is out of date or has failed to load, and fetches what pushes would
+ * have announced. Not needed during the start, which loads everything itself.
  */
 export function reloadAfterAbsence({ dispatch, getState }: AppStore, leftAt: number) {
   const seconds = daysUntil(leftAt) === 0 ? secondsBetween(leftAt, Date.now()) : Number.POSITIVE_INFINITY;
@@ -26,32 +26,41 @@ export function reloadAfterAbsence({ dispatch, getState }: AppStore, leftAt: num
   if (token && !selectors.app.isStarting(getState())) dispatch(actions.app.notifications.catchUp());
 }
 
-/** A member who comes back may have read on the locked screen what the app hasn't heard of. */
+/**
+ * Calls `reloadAfterAbsence` when the app returns to the foreground. The member may have read notifications on the lock screen
+ * whose records the app hasn't loaded.
+ */
 export const reloadOnReturn = (store: AppStore) => onReturn((leftAt) => reloadAfterAbsence(store, leftAt));
 
 const isPageOfMember = ({ routeName, params }: SceneRoute) =>
   routeName === 'WebView' && isMemberPage((params as ParamsOf<'WebView'>).pageDetails);
 
-/** What members are known by, on whichever scene. */
+/** The member's own profile and listings, which many scenes need. */
 function getLoadsOfMember(state: RootState) {
   const { owner, sitter } = actions.api;
   const { isOwner, isSitter } = getMembershipType(selectors.getAccountCurrentMembershipPlan(state));
   return [...(isSitter ? [sitter.loadProfile()] : []), ...(isOwner ? [owner.loadListings()] : [])];
 }
 
-/** Only the dates themselves tell that their news were read on another phone; the tabs show them everywhere. */
+/**
+ * The owner's sits, if some have new messages. Their unread marks show in the tabs, and only a reload shows that the messages
+ * were read on another device.
+ */
 function getLoadsOfSitsWithNews(state: RootState) {
   const { loadOpenAssignments, loadConfirmedAssignments } = actions.api.owner;
   return selectors.app.hasNewMessagesOfSits(state) ? [loadOpenAssignments(), loadConfirmedAssignments()] : [];
 }
 
 /**
- * A scene that is uncovered asks for what it lacks. On a page of the site that holds their own records members may have
- * changed any of them: once they have left it, be it with a swipe, what shows is loaded again at once, a covered scene when it
- * is uncovered, and all else when it is next asked for.
+ * Loads what is missing whenever a scene is uncovered. Members can edit their own records on some pages of the web site. So
+ * after a visit there, everything loaded before counts as stale: the scene on top reloads at once, covered scenes when they are
+ * uncovered, and all other records when they are next needed.
  */
 export function reloadUncoveredScenes({ getState, dispatch, subscribe }: AppStore) {
-  /** Some members are never asked for theirs, so only what has been asked in vain is missing. */
+  /**
+   * Creates a source of loads that belong to no scene. They aren't sent for every member, so they count as missing only after a
+   * failed attempt.
+   */
   const createAppWideSource = (getLoads: (state: RootState) => Load[], staleAfter?: number): LoadSource => ({
     staleAfter,
     getLoads(isWanted) {
@@ -72,14 +81,14 @@ export function reloadUncoveredScenes({ getState, dispatch, subscribe }: AppStor
     if (state.navigation === navigation) return;
     const before = getActiveFlowRoot(navigation).flowScene.routes;
     const { routes } = getActiveFlowRoot(state.navigation).flowScene;
-    // A session that ends there leads to another flow.
+    // If the session has ended on that page, another flow is active now.
     const isSameFlow = state.navigation.index === navigation.index;
     ({ navigation } = state);
     const hasLeftSite = isSameFlow && before.some(isPageOfMember) && !routes.some(isPageOfMember);
     const mustReloadAll = hasLeftSite && !selectors.app.isProcessingPayment(state);
     if (mustReloadAll) {
       invalidateLoads();
-      // The request layer holds back what has come since.
+      // Without `forceReload`, the request layer skips records that have been loaded since.
       for (const source of mountedLoads) source.reloadOptions = { forceReload: false };
       dispatch(actions.app.refreshAccount());
     }

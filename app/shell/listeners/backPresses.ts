@@ -8,16 +8,16 @@ import { TRANSITION_TIME } from '../navigation/transitionTime';
 
 const { back, reset } = actions.app.navigation;
 
-/** Whether the page on top has gone and uncovered another; one that takes its place may be left at once. */
+/** Whether the page on top has closed and uncovered another one. A page that has replaced it may be left at once. */
 const hasClosed = (before: readonly SceneRoute[], now: readonly SceneRoute[]) => {
   const [top, uncovered] = [before.at(-1)?.key, now.at(-1)?.key];
   return now.every(({ key }) => key !== top) && before.some(({ key }) => key === uncovered);
 };
 
 /**
- * A press that no scene takes closes the scene on top, then leads from any tab to the first scene of the flow, and from
- * there out of the app. It listens before every scene, and so is asked after them. As with what is pressed on the
- * screen, none gets what was meant for a page that has just closed.
+ * Handles presses of the back button that no scene has handled: closes the scene on top, then goes from any tab to the first
+ * scene of the flow, and from there out of the app. It subscribes before all scenes, and is therefore called after them. After
+ * a page has closed, presses are ignored for a moment, because they were meant for that page.
  */
 export function goBackOnPress({ dispatch, getState, subscribe }: AppStore) {
   const activeFlow = () => getActiveFlowRoot(selectors.app.getNavigation(getState()));

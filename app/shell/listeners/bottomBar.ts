@@ -17,7 +17,7 @@ const HIDING_TRANSITIONS: readonly (Transition | undefined)[] = [
   'fadeReset',
 ];
 const KEEPING_TRANSITIONS: readonly (Transition | undefined)[] = ['slideFromRightReset', 'fadeIn'];
-/** However they were opened: the bar would cover the message box, and the button that agrees. */
+/** These scenes hide the bar with any transition, because it would cover the message box or the button for accepting. */
 const SCENES_WITHOUT_BAR: readonly (SceneName | undefined)[] = ['Conversation', ...AGREEMENT_PAGES];
 
 const topRoute = (state: RootState) => {
@@ -26,8 +26,8 @@ const topRoute = (state: RootState) => {
 };
 
 /**
- * Shows or hides the bottom bar by the way in which the scene on top was opened. That happens only when another scene
- * comes on top: a scene that hides the bar itself keeps it hidden, whatever else changes in the store.
+ * Shows or hides the bottom bar, depending on the transition with which the scene on top was opened. Runs only when another
+ * scene comes on top, so that a scene can hide the bar itself.
  */
 export function updateBottomBar({ dispatch, getState, subscribe }: AppStore) {
   let lastTop = topRoute(getState());

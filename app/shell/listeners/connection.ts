@@ -4,10 +4,13 @@ import { selectors } from '../../selectors/selectors';
 import type { AppStore } from '../configureStore';
 import { reloadAfterAbsence } from './absences';
 
-/** In ms. A line that flickers isn't back yet. */
+/** In ms. The connection counts as restored only after this time, because it may drop again. */
 const STABLE_AFTER = 1000;
 
-/** A line that is back is a return: what was pressed without one, such as a push, has opened without its news. */
+/**
+ * Keeps the connection status in the store up to date. Reconnecting counts as a return to the app: a notification that was
+ * pressed offline, for example, has opened its scene without the new data.
+ */
 export function followConnection(store: AppStore) {
   let stableTimer: ReturnType<typeof setTimeout> | undefined;
   let lostAt = 0;

@@ -4,7 +4,10 @@ import { AppConfig } from '../../config/AppConfig';
 import { links } from '../../platform/links';
 import type { AppStore } from '../configureStore';
 
-/** A link may come before the member is in their flow, so it is also kept for the start of that flow. */
+/**
+ * Dispatches links that open the app. A link may arrive before the member is signed in, so `startFlow` also finds it in
+ * `AppConfig`.
+ */
 export function receiveLinks({ dispatch }: AppStore) {
   const receive = ({ url }: { url: string }) => {
     AppConfig.launchOptions = { ...AppConfig.launchOptions, linkingUrl: url };

@@ -3,7 +3,7 @@ import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import type { AppStore } from '../configureStore';
 
-/** Tells the member of every request that got no answer. */
+/** Shows a toast for every request without a reply. */
 export function showErrors({ dispatch, getState, subscribe }: AppStore) {
   const readError = () => selectors.app.getApp(getState()).error;
   let lastCount = readError().count;

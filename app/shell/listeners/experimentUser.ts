@@ -3,7 +3,7 @@ import { experiments } from '../../platform/experiments';
 import { selectors } from '../../selectors/selectors';
 import type { AppStore } from '../configureStore';
 
-/** Every flag and experiment is decided for the member who is signed in. */
+/** Tells the feature flag service who is signed in, because flags and experiments depend on the member. */
 export function identifyExperimentUser({ getState, subscribe }: AppStore) {
   function identify() {
     const { userId } = selectors.getAccountCurrentMembershipPlan(getState());

@@ -27,7 +27,7 @@ import { renewOnReturn } from './sessionRenewal';
 const { app } = actions;
 const { navigate, navigateReset, modal, modalNavigate, modalFade, back, finish, reset } = app.navigation;
 
-/** A store without workflows, and all that was dispatched to it. */
+/** A store without workflows, and the actions that were dispatched to it. */
 function startStore(...first: UnknownAction[]) {
   const reducer = createRootReducer({ navigation: navigationReducer }, true);
   const seen: UnknownAction[] = [];
@@ -57,16 +57,16 @@ describe('the bottom bar', () => {
   }
 
   test.each([
-    ['shows with a scene that slides in', navigate({ scene: 'Account' }), true],
-    ['hides behind a scene that slides over it', modalNavigate({ scene: 'Account' }), false],
-    ['hides behind one that rises', modal({ scene: 'Account' }), false],
+    ['is visible with a scene that slides in', navigate({ scene: 'Account' }), true],
+    ['is hidden by a scene that slides over it', modalNavigate({ scene: 'Account' }), false],
+    ['is hidden by a scene that slides in from below', modal({ scene: 'Account' }), false],
   ])('%s', (_rule, action, isShown) => {
     const { isShownAfter } = startOwner();
     expect(isShownAfter(action)).toBe(isShown);
     expect(isShownAfter(back())).toBe(true);
   });
 
-  test('stays as it was with a scene that takes the place of another', () => {
+  test('stays as it was when a scene replaces another', () => {
     for (const opening of [
       navigateReset({ scene: 'Notifications' }),
       modalFade({ scene: 'Notifications' }),
@@ -76,12 +76,12 @@ describe('the bottom bar', () => {
     }
   });
 
-  test('never covers the button of an agreement that comes over a scene with the bar', () => {
+  test('is hidden on agreement pages, whatever their transition', () => {
     const params = { membershipType: 'homeowner' } as const;
     expect(startOwner().isShownAfter(modalFade({ scene: 'CodeOfConduct', params }))).toBe(false);
   });
 
-  test('never covers a conversation, also on the way back to it', () => {
+  test('is hidden in a conversation, also after going back to it', () => {
     const params = {
       contactType: 'sitter',
       ownerId: '1',
@@ -96,7 +96,7 @@ describe('the bottom bar', () => {
     expect(isShownAfter(back())).toBe(true);
   });
 
-  test('stays hidden by the scene itself until another scene comes on top', () => {
+  test('stays hidden after a scene has hidden it, until another scene comes on top', () => {
     const { isShownAfter } = startOwner();
     AppConfig.skipNavigationChange = true;
     expect(isShownAfter(app.toggleBottomNavigation({ data: { visible: false } }))).toBe(false);
@@ -132,12 +132,12 @@ describe("the phone's back button", () => {
     jest.useRealTimers();
   });
 
-  test('a press meant for a page that has just closed by itself closes no other, and leaves no scene', () => {
+  test('a press right after a page has closed by itself is ignored', () => {
     const { closeTop, depth } = startOn('Notifications', 'Account');
     const uncovered = jest.fn(() => true);
     closeTop();
     listenForBack(uncovered);
-    // The phone was busy drawing the page below, and whatever was due meanwhile has its turn now.
+    // The phone was busy rendering the page below. All timers that were due meanwhile run now.
     jest.setSystemTime(Date.now() + 600);
     jest.advanceTimersToNextTimer();
     expect([press(), depth(), uncovered.mock.calls.length]).toEqual([true, 2, 0]);
@@ -149,7 +149,7 @@ describe("the phone's back button", () => {
     expect([press(), depth()]).toEqual([true, 1]);
   });
 
-  test('several in a row close as many, and one leaves what was opened or chosen by mistake', () => {
+  test('each press closes one scene, then goes to the first scene of the flow, then leaves the app', () => {
     const { store, depth } = startOn('Notifications', 'Account');
     expect([press(), depth(), press(), depth()]).toEqual([true, 2, true, 1]);
     store.dispatch(modal({ scene: 'Account' }));
@@ -159,7 +159,7 @@ describe("the phone's back button", () => {
   });
 });
 
-/** Gives the function by which the phone tells whether the app is in front. */
+/** Returns the function that sends a change of the app's state, such as "background". */
 function spyOnPhone() {
   let listen: (state: AppStateStatus) => void = () => undefined;
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
@@ -170,9 +170,9 @@ function spyOnPhone() {
 }
 
 test.each([
-  ['a member back after 59 minutes needs no new token', 'a', 59, 0],
-  ['after 61 minutes it is renewed', 'a', 61, 1],
-  ['a visitor has none', '', 61, 0],
+  ["the session isn't renewed after 59 minutes", 'a', 59, 0],
+  ['the session is renewed after 61 minutes', 'a', 61, 1],
+  ['a visitor has no session to renew', '', 61, 0],
 ])('%s', (_what, token, minutes, count) => {
   const emit = spyOnPhone();
   const { store, dispatched } = startStore({ type: settings.session.validate.SUCCESS, data: { token } });
@@ -185,11 +185,11 @@ test.each([
 });
 
 test.each([
-  ['that comes back is a return, once it is steady', 'a', ['none', 'wifi', 'none', 'wifi', 'cellular'], 1],
-  ['that goes again is none', 'a', ['none', 'wifi', 'none'], 0],
-  ['that was never gone is none', 'a', ['wifi', 'cellular'], 0],
-  ['means nothing to a visitor', '', ['none', 'wifi'], 0],
-])('a line %s', (_what, token, types, count) => {
+  ['that is stable again counts as a return', 'a', ['none', 'wifi', 'none', 'wifi', 'cellular'], 1],
+  ["that drops again doesn't count as a return", 'a', ['none', 'wifi', 'none'], 0],
+  ["that only changes its type doesn't count as a return", 'a', ['wifi', 'cellular'], 0],
+  ['that is back loads nothing for a visitor', '', ['none', 'wifi'], 0],
+])('a connection %s', (_what, token, types, count) => {
   jest.useFakeTimers();
   let emit: Parameters<typeof networkState.subscribe>[0] = () => undefined;
   jest.spyOn(networkState, 'subscribe').mockImplementation((listener) => {
@@ -206,14 +206,14 @@ test.each([
 });
 
 test.each([
-  ['an active member back after 59 minutes', 'AppSitterRoot', 300, 59, 0],
+  ['not for an active member after 59 minutes', 'AppSitterRoot', 300, 59, 0],
   ['after 61 minutes', 'AppSitterRoot', 300, 61, 1],
   ['on another day', 'AppSitterRoot', 300, 30, 1],
-  ['whoever is shut out, at each return', 'AppSitterExpiredRoot', -1, 1, 1],
-  ['whoever is still on the way in', 'SignUpRoot', -1, 61, 0],
-] as const)('the account is asked for: %s', (who, scene, expiresIn, minutes, count) => {
+  ['for an expired member at each return', 'AppSitterExpiredRoot', -1, 1, 1],
+  ['not during the sign-up', 'SignUpRoot', -1, 61, 0],
+] as const)('the account is reloaded: %s', (who, scene, expiresIn, minutes, count) => {
   const emit = spyOnPhone();
-  // Half an hour is the last of its day, or isn't.
+  // At 23:45 or 12:45. So only in the case "on another day" the date changes within 30 minutes.
   jest.useFakeTimers({ now: new Date(2024, 4, 1, /another day/.test(who) ? 23 : 12, 45) });
   const expiryDate = toISODate(Date.now() + expiresIn * 86_400_000);
   const { store, dispatched } = startStore(
@@ -229,7 +229,7 @@ test.each([
   jest.useRealTimers();
 });
 
-test('a staff member is themselves again after every absence', () => {
+test("a staff member's session as a customer ends at every return to the app", () => {
   const emit = spyOnPhone();
   const absences: AppStateStatus[] = ['background', 'active', 'active', 'inactive', 'active'];
   const logoutsOf = (token: string | null) => {
@@ -242,7 +242,7 @@ test('a staff member is themselves again after every absence', () => {
   expect(logoutsOf(null)).toBe(0);
 });
 
-test('every request without an answer is told, unless its sender tells it', () => {
+test('a request without a reply shows a toast, unless its sender sets `suppressError`', () => {
   const { store, dispatched } = startStore();
   showErrors(store);
   const type = actionsSettings.app.getLocation.ERROR;
@@ -258,7 +258,7 @@ test('every request without an answer is told, unless its sender tells it', () =
 test.each([
   [false, []],
   [true, ['LOCAL: {"state":"foreground"}', 'SILENT: {"state":"foreground"}']],
-])('every push on iOS is handed on; with debug output %s the toasts are %j', (debugOutput, toasts) => {
+])('every push on iOS is dispatched; with debug output %s the toasts are %j', (debugOutput, toasts) => {
   jest.spyOn(console, 'log').mockReturnValue();
   jest.replaceProperty(AppConfig.environment, 'debugOutput', debugOutput);
   jest.spyOn(pushNotifications, 'addListener').mockImplementation((_name, listener) => {
@@ -271,7 +271,7 @@ test.each([
   expect(dispatched(app.showToastMessage).map(({ data }) => data.message)).toEqual(toasts);
 });
 
-test('the link that started the app is told, and kept beside the push for the start of a flow', async () => {
+test('the link that started the app is dispatched, and stored beside the push for `startFlow`', async () => {
   const url = 'https://kindlewick.example/house-and-pet-sitters/l/7';
   jest.replaceProperty(AppConfig, 'launchOptions', { state: 'background' });
   jest.spyOn(links, 'getLaunchURL').mockResolvedValue(url);

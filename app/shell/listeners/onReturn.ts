@@ -1,6 +1,9 @@
 import { AppState } from 'react-native';
 
-/** Calls the listener whenever the app comes to the front again, with the time at which it was left; gives the function that ends it. */
+/**
+ * Calls the listener whenever the app returns to the foreground, with the time at which it was left. Returns the function that
+ * unsubscribes.
+ */
 export function onReturn(listener: (leftAt: number) => void) {
   let currentState = AppState.currentState;
   let leftAt = Date.now();

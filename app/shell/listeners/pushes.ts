@@ -11,7 +11,7 @@ const { REMOTE_NOTIFICATION, LOCAL_NOTIFICATION, REMOTE_SILENTNOTIFICATION, CLIC
 const handle = ({ dispatch }: AppStore, data: PushEvent) =>
   dispatch(actions.app.notifications.handlePushNotification({ data: data as Push }));
 
-/** Developers see the pushes that show nothing by themselves. */
+/** Shows developers the pushes that the phone itself doesn't display. */
 function showPayload({ dispatch }: AppStore, kind: string, event: PushEvent) {
   if (!AppConfig.environment.debugOutput) return;
   dispatch(actions.app.showToastMessage({ data: { message: `${kind}: ${JSON.stringify(event)}` } }));
@@ -39,7 +39,7 @@ const androidListeners = [
   { configKey: 'androidNotificationReceivedListener', name: RECEIVED, state: 'foreground' },
 ] as const;
 
-/** The subscriptions belong to the process: Android may draw the app anew without having taken it down. */
+/** The subscriptions are stored for the whole process, because Android may mount the app again without unmounting it first. */
 function receiveOnAndroid(store: AppStore) {
   for (const { configKey, name, state } of androidListeners) {
     AppConfig[configKey] ??= pushNotifications.addListener(name, ({ payload, customKeys }) =>

@@ -7,8 +7,9 @@ import type { AppStore } from '../configureStore';
 import { onReturn } from './onReturn';
 
 /**
- * Phones keep an app for days, and a session that nobody renews runs out meanwhile. The account changes on the site, on other
- * devices and overnight; whoever is shut out by it is asked about at each return.
+ * Renews the session and reloads the account when the member returns to the app, because phones keep an app open for days. The
+ * session would expire, and the account changes on the web site, on other devices and overnight. A member without an active
+ * plan may have paid elsewhere, so their account is reloaded at every return.
  */
 export const renewOnReturn = ({ dispatch, getState }: AppStore) =>
   onReturn(() => {
@@ -18,7 +19,7 @@ export const renewOnReturn = ({ dispatch, getState }: AppStore) =>
     const isOld = isOlderThan({ date, ...settings.session.validate.dataValidTime });
     if (isOld) dispatch(actions.app.renewSession());
     const { isActive } = getMembershipType(selectors.getAccountCurrentMembershipPlan(state));
-    // Outside, the way in asks by itself.
+    // Members who are still on the sign-up or agreement pages get a fresh account when they enter the app.
     const mayHaveChanged = isInMemberFlow(state.navigation) && (isOld || !isActive || daysUntil(date));
     if (mayHaveChanged) dispatch(actions.app.refreshAccount());
   });

@@ -32,7 +32,7 @@ const listeners = [
   identifyExperimentUser,
 ];
 
-/** What the phone tells becomes actions, and what the store tells reaches the phone's services. */
+/** Starts all listeners between the store and the phone's services. Returns the function that stops them. */
 export function startListening(store: AppStore) {
   googleSignIn.configure({
     webClientId: buildSetting('GOOGLE_CLIENT_ID'),

@@ -2,7 +2,7 @@ import { AppState } from 'react-native';
 import { writeStoreNow } from '../../store/persistence/records';
 import type { AppStore } from '../configureStore';
 
-/** The phone may end an app that it has put aside without another word. */
+/** Writes the store when the app goes to the background, because the phone may end it there at any time. */
 export function persistInBackground() {
   const subscription = AppState.addEventListener('change', (state) => {
     if (state !== 'active') writeStoreNow();
@@ -10,7 +10,10 @@ export function persistInBackground() {
   return () => subscription.remove();
 }
 
-/** An end in the middle of sending must find what is on its way: otherwise the text would still stand in its box. */
+/**
+ * Writes the store whenever the outbox changes. If the app ends while a message is being sent, the next start must know about
+ * it: otherwise the text would still be in the message box.
+ */
 export function persistOutbox({ getState, subscribe }: AppStore) {
   let lastOutbox = getState().app.outbox;
   return subscribe(() => {

@@ -43,7 +43,7 @@ jest.mock('./scenes', () => ({ scenes: new Proxy({}, { get: () => () => MockScen
 
 const { navigate, modal, modalPush, navigateReset, reset, back, finish } = actions.app.navigation;
 
-/** Draws a flow at its first scene; `after` tells all that is drawn once an action's transition is over. */
+/** Renders a flow at its first scene. `after` dispatches an action, waits for the transition, and returns all visible texts. */
 async function renderNavigator() {
   jest.useFakeTimers();
   const store = createStore(createRootReducer({ navigation: navigationReducer }, true));
@@ -66,7 +66,10 @@ async function renderNavigator() {
 
 const topCard = () => screen.container.queryAll(({ props }) => props.onGestureHandlerStateChange).at(-1);
 
-/** Draws a card to the right. It stays under the finger although another one comes over it. */
+/**
+ * Swipes a card to the right, by default the one on top. Returns the card, so that a test can end the swipe on it after another
+ * card has opened over it.
+ */
 async function swipe(state: State, card = topCard()) {
   const { handlerTag, onGestureHandlerStateChange } = card?.props ?? {};
   await act(async () => {
@@ -77,7 +80,7 @@ async function swipe(state: State, card = topCard()) {
   return card;
 }
 
-test('every change of the stack leaves just its own scenes drawn', async () => {
+test('the rendered scenes always match the stack', async () => {
   const { store, after } = await renderNavigator();
   expect(await after(navigate({ scene: 'Listings' }))).toEqual(['Search', 'Listings']);
   expect(await after(modal({ scene: 'Listing', params: { id: 7 } }))).toEqual([
@@ -92,7 +95,7 @@ test('every change of the stack leaves just its own scenes drawn', async () => {
   expect(await after(reset('Favourites'))).toEqual(['Favourites']);
 });
 
-test('a covered scene is drawn again when it is uncovered, or when a swipe begins to, and not before', async () => {
+test('a covered scene re-renders only when it is uncovered, or when a swipe begins to uncover it', async () => {
   const { after } = await renderNavigator();
   await after(navigate({ scene: 'Listings' }));
   const rendersDuring = async (happening: Promise<unknown>) => {
@@ -108,7 +111,7 @@ test('a covered scene is drawn again when it is uncovered, or when a swipe begin
   expect(await rendersDuring(after(back()))).toEqual([['Search', 'three']]);
 });
 
-test('a dialog shows only while its scene is on top, and only for as long as that still asks', async () => {
+test('a dialog is hidden while its scene is covered, and stays closed if the scene has closed it meanwhile', async () => {
   const { after } = await renderNavigator();
   expect(await after(showToast('Search asks'))).toEqual(['Search', 'Really?']);
   expect(await after(navigate({ scene: 'Listings' }))).toEqual(['Search', 'Listings']);
@@ -118,7 +121,7 @@ test('a dialog shows only while its scene is on top, and only for as long as tha
   expect(await after(back())).toEqual(['Search']);
 });
 
-test('a scene that closes shows what it showed until it has moved out', async () => {
+test('a closing scene keeps its content until its animation has ended', async () => {
   const { store, after } = await renderNavigator();
   await after(navigate({ scene: 'Listings' }));
   await after(showToast('asked'));
@@ -130,7 +133,7 @@ test('a scene that closes shows what it showed until it has moved out', async ()
     store.dispatch(showToast('later'));
   });
   const renderedTexts = (scene: string) =>
-    rendered.mock.calls.filter(([name]) => name === scene).map(([, said]) => said);
+    rendered.mock.calls.filter(([name]) => name === scene).map(([, toast]) => toast);
   expect(new Set(renderedTexts('Listings'))).toEqual(new Set(['asked']));
   expect(renderedTexts('Search')).toContain('later');
   expect(await after({ type: 'nothing' })).toEqual(['Search']);
@@ -140,7 +143,7 @@ test.each([
   [undefined, ['Search', 'Notifications']],
   [{ scene: 'Account' } as const, ['Search', 'Account', 'Notifications']],
 ])(
-  'a flow that ends beneath another scene, with %j to follow, leaves that as it is',
+  'closing a group of pages below another scene, with %j as the next one, does not re-render the scene on top',
   async (next, expected) => {
     const { store, after } = await renderNavigator();
     await after(navigate({ scene: 'Listings' }));
@@ -158,7 +161,7 @@ test.each([
   },
 );
 
-test('a swipe back uncovers what lies there by now, and closes the page that it began on alone', async () => {
+test('a swipe back uncovers the scene that is below by then, and closes only the page on which it began', async () => {
   const { store, after } = await renderNavigator();
   await after(navigate({ scene: 'Listings' }));
   await after(modalPush({ scene: 'Account' }));
@@ -178,7 +181,7 @@ test('a swipe back uncovers what lies there by now, and closes the page that it 
   expect(await after({ type: 'nothing' })).toEqual(['Search', 'Listings', 'Favourites']);
 });
 
-test('a scene that is opened again begins anew only for another record', async () => {
+test('opening a scene again mounts it anew only for another record', async () => {
   const { after } = await renderNavigator();
   const profile = (id: number, disableInvitation?: boolean) =>
     after(navigate({ scene: 'OwnerSitterProfile', params: { id, disableInvitation } }));
@@ -190,7 +193,7 @@ test('a scene that is opened again begins anew only for another record', async (
   expect(mounted.mock.calls).toEqual([['OwnerSitterProfile']]);
 });
 
-test('no press gets through until the scene on top has come in, however the moves follow each other', async () => {
+test('presses are blocked until the scene on top has opened, even if several transitions follow each other', async () => {
   const { store } = await renderNavigator();
   const isShieldedAfter = async (time: number, action?: Parameters<typeof store.dispatch>[0]) => {
     if (action) await act(async () => void store.dispatch(action));
@@ -206,7 +209,7 @@ test('no press gets through until the scene on top has come in, however the move
   expect(await isShieldedAfter(100)).toBe(false);
 });
 
-test('a scene that throws is reported, and can be left or tried again', async () => {
+test('a scene that throws is reported, and offers "Back" and "Try again"', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const report = jest.spyOn(crashReporter, 'captureException');
   const { after } = await renderNavigator();

@@ -36,15 +36,15 @@ const theme = {
   colors: { ...DefaultTheme.colors, background: Palette.Utility.White.color() },
 };
 const noLinks = { options: { enabled: false, prefixes: [] } };
-/** The cards ask only whether there is one. */
+/** The cards only check that the context has a value. */
 const noContainer = {} as ContextType<typeof NavigationContainerRefContext>;
 
-/** A card lives as long as its route, so a change in one scene's params redraws that scene alone. */
+/** One card for each route object, so a change of one scene's params re-renders only that scene. */
 const cards = new WeakMap<SceneRoute, Card>();
 
-/** The scene's module runs here, inside the boundary, since that may throw as well. */
+/** Runs the scene's module inside the error boundary, because that may throw too. */
 function SceneContent({ route }: { route: SceneRoute }) {
-  // Whoever opened the scene was held to its params.
+  // The types have already checked the params where the scene was opened.
   const Scene = scenes[route.routeName]() as ComponentType<{ params: RouteParams }>;
   return <Scene params={route.params} />;
 }
@@ -79,7 +79,7 @@ function cardOf(route: SceneRoute): Card {
   return card;
 }
 
-/** Draws the active flow's scenes; the store alone decides which. */
+/** Renders the active flow's stack of scenes from the store's navigation state. */
 export function AppNavigator() {
   const dispatch = useAppDispatch();
   const { flowScene } = getActiveFlowRoot(useSelector(selectors.app.getNavigation));
@@ -88,7 +88,7 @@ export function AppNavigator() {
   const navigation = useMemo(
     () =>
       ({
-        /** A swipe has closed a card, and that alone: another may have come over it meanwhile. */
+        /** A swipe has closed a card. Closes only that scene, because another one may have opened over it meanwhile. */
         dispatch({ source }: { source?: string }) {
           if (source) dispatch(actions.app.navigation.finish({ callerScene: source }));
         },

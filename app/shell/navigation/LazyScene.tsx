@@ -7,7 +7,7 @@ import { SceneFailed } from './SceneBoundary';
 
 export const memberScript = lazyScript(async () => (await import('./memberScenes')).memberScenes);
 
-/** A member's scene in a browser, and what stands in its place until their script has come. */
+/** Renders a member's scene in a browser. Until their bundle has loaded, it shows the loader or the error. */
 export function LazyScene(props: object) {
   const route = useRoute();
   const { content: scenes, hasFailed } = useLazyScript(memberScript);

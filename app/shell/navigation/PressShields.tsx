@@ -13,24 +13,24 @@ const topKeyOf = (state: RootState) => stackOf(state).at(-1)?.key;
 const rootKeyOf = (state: RootState) => stackOf(state)[0].key;
 
 /**
- * Keeps presses from a scene while it comes in or is uncovered. It goes by the clock, since a transition that is
- * interrupted tells of no end; the first scene of a tab or a flow is there at once.
+ * Blocks presses while a scene opens or is uncovered. Uses a fixed time, because an interrupted transition has no end event.
+ * The first scene of a tab or a flow has no transition, so it is blocked only for a moment.
  */
 function SceneShield({ hasTabs }: { hasTabs: boolean }) {
   const top = useAppSelector(topKeyOf);
   const root = useAppSelector(rootKeyOf);
-  const [move, setMove] = useState({ top, root, isAtOnce: true, count: 0 });
+  const [move, setMove] = useState({ top, root, hasNoTransition: true, count: 0 });
   if (move.top !== top)
-    setMove({ top, root, isAtOnce: top === root && root !== move.root, count: move.count + 1 });
+    setMove({ top, root, hasNoTransition: top === root && root !== move.root, count: move.count + 1 });
 
   if (!move.count) return null;
-  if (!move.isAtOnce) return <PressShield key={move.count} time={TRANSITION_TIME} />;
+  if (!move.hasNoTransition) return <PressShield key={move.count} time={TRANSITION_TIME} />;
   return <PressShield key={move.count} style={[StyleSheet.absoluteFill, hasTabs && styles.aboveTabs]} />;
 }
 
-/** A little less than half a second, after which a press is a new wish. */
+/** In ms. A later press is no longer part of a double tap. */
 const SPOT_TIME = 480;
-/** What a finger covers, to either side. */
+/** In points. About half the width of a finger. */
 const SPOT_RADIUS = 24;
 
 function SecondTapShield() {
@@ -48,7 +48,7 @@ export const PressShields = (props: { hasTabs: boolean }) => (
 );
 
 const styles = StyleSheet.create({
-  /** One tab may be pressed right after another. */
+  /** Leaves the tabs free, because one tab may be pressed right after another. */
   aboveTabs: { bottom: Size.BottomNavigation.AbsoluteHeight },
   spot: { position: 'absolute', width: 2 * SPOT_RADIUS, height: 2 * SPOT_RADIUS },
 });

@@ -28,15 +28,15 @@ export function SceneFailed({ route, message = texts.error.scene, onRetry }: Sce
   );
 }
 
-/** A record that a scene can't draw would break it again, so all records are loaded anew. */
+/** Reloads all records on "Try again", because the scene would fail again on the record that has broken it. */
 function SceneBroken({ route }: { route: SceneRoute }) {
   const dispatch = useAppDispatch();
   return <SceneFailed route={route} onRetry={() => dispatch(actions.app.reloadRecords())} />;
 }
 
 /**
- * Keeps the rest of the app standing when a scene throws; only a class can catch that. Journeys fail on the
- * report's first words.
+ * The error boundary around each scene, so that the rest of the app keeps working. The browser tests search the console for
+ * "The scene … failed", so keep these words.
  */
 export class SceneBoundary extends Component<{ route: SceneRoute; children: ReactNode }> {
   override state = { hasFailed: false };

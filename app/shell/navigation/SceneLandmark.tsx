@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react';
 
-/** Phones have no landmarks, and their screen readers leave a covered scene by themselves. */
+/** Does nothing on phones: they have no landmarks, and their screen readers ignore covered scenes anyway. */
 export const SceneLandmark = ({ children }: { children: ReactNode }) => children;

@@ -8,8 +8,8 @@ function takeFocus(scene: HTMLElement) {
 }
 
 /**
- * The scene on top is the page's main landmark and takes the keyboard's focus, unless a field of its own or a dialog
- * has it. Keys and screen readers don't reach the other scenes.
+ * Makes the scene on top the page's `main` landmark, and focuses it, unless one of its fields or a dialog has the focus. The
+ * other scenes are inert, so keyboard and screen readers can't reach them.
  */
 export function SceneLandmark({ children }: { children: ReactNode }) {
   const isOnTop = useIsFocused();
@@ -18,7 +18,7 @@ export function SceneLandmark({ children }: { children: ReactNode }) {
   useEffect(() => {
     if (!isOnTop) return;
     const scene = view.current as unknown as HTMLElement;
-    // A scene that is uncovered is displayed only some frames later, and can't take the focus before.
+    // An uncovered scene is displayed only some frames later, and can't be focused before.
     let frame = requestAnimationFrame(function onceDisplayed() {
       if (scene.closest('[style*="display: none"]')) frame = requestAnimationFrame(onceDisplayed);
       else takeFocus(scene);

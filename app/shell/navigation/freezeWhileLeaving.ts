@@ -6,16 +6,19 @@ const isOpen = ({ navigation }: RootState, key: string) =>
   getActiveFlowRoot(navigation).flowScene.routes.some((route) => route.key === key);
 
 /**
- * The state as one scene draws it. While the scene moves out it stays as it was: what closes a scene often takes its record
- * or its draft away first, and a button would come to life again. The navigation alone is told as it is, so that the scene
- * lets go of the back button.
+ * The store's state as one scene sees it. While the scene animates out, its state is frozen: closing a scene often deletes its
+ * record or draft first, and a disabled button would look active again. Only the navigation stays current, so that the scene
+ * releases the back button.
  */
 export function freezeWhileLeaving(getState: () => RootState, key: string) {
   let lastShown: RootState | undefined;
   let frozen: RootState | undefined;
   let isScheduled = false;
 
-  /** To be told of each change while the scene is on top, and of what covers it. Those that come in one go count as one. */
+  /**
+   * Call this for every change of the store while the scene is on top, and when it is covered. Changes within the same tick are
+   * recorded together.
+   */
   function recordState() {
     if (isScheduled) return;
     isScheduled = true;

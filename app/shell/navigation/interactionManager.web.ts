@@ -1,2 +1,5 @@
-/** In a browser the navigator's cards take it from here (`metro.config.js`). */
+/**
+ * In a browser, the navigator's cards import `InteractionManager` from this file (`metro.config.js`), because the library's own
+ * file would add all of React Native to the bundle.
+ */
 export { InteractionManager } from 'react-native';

@@ -13,8 +13,8 @@ import { ImageGallery } from '../../widgets/ImageGallery';
 import { Debug } from '../scenes/Debug/Debug';
 
 /**
- * All that only members see. In a browser it is one later script, with everything that nothing else imports. One for
- * each family would gain nothing: Expo loads what later scripts share before the start.
+ * All scenes that only members see. In a browser they are a lazy bundle, with everything that only they import. A bundle for
+ * each family would gain nothing, because Expo moves code that several lazy bundles share into a bundle that the start needs.
  */
 export const memberScenes = {
   Debug: () => Debug,

@@ -23,7 +23,7 @@ const conversation = {
   params: { contactType: 'sitter', ownerId: 1, sitterId: 2, profileId: 3, listingId: 7 },
 } as const;
 
-/** An owner's home with scenes over it whose keys are their own names. */
+/** An owner's flow with several open scenes. The key of each is its name. */
 const home = run(
   undefined,
   navigate({ scene: 'AppOwnerCombinedRoot' }),
@@ -33,7 +33,7 @@ const home = run(
   modalNavigate({ ...conversation, key: 'Conversation' }),
 );
 
-test('the app starts in its loader', () => {
+test('the app starts with the loader', () => {
   const start = run(undefined);
   expect(getActiveFlowRoot(start)).toMatchObject({
     flowSceneName: 'Initializing',
@@ -52,23 +52,23 @@ test.each<[string, Action, string]>([
   ['back by key closes all from that scene on', back('Listing'), 'Dashboard Listings'],
   ['reset leaves one scene', reset('Account'), 'Account'],
   [
-    'a reset by navigating replaces its caller',
+    '`navigateReset` replaces the scene with the given key',
     navigateReset({ scene: 'Account', key: 'Listing' }),
     'Dashboard Listings Account',
   ],
   [
-    '… returns to itself below its caller',
+    '… returns to the new scene if that is open below',
     navigateReset({ scene: 'Listings', key: 'Conversation' }),
     'Dashboard Listings',
   ],
   [
-    '… opens on top when its caller is gone',
+    '… opens the new scene on top if no scene has the key',
     navigateReset({ scene: 'Account', key: 'Gone' }),
     `${all} Account`,
   ],
-  ['a fade replaces nothing', modalFade({ scene: 'Account' }), `${all} Account`],
+  ['`modalFade` replaces nothing', modalFade({ scene: 'Account' }), `${all} Account`],
   [
-    '… unless its params say what',
+    '… unless its params contain the key of a scene',
     modalFade({ scene: 'Account', params: { key: 'Listings' } }),
     'Dashboard Account',
   ],
@@ -77,30 +77,30 @@ test.each<[string, Action, string]>([
 });
 
 test.each([
-  ['goes from the top', [], undefined, ''],
-  ['goes from beneath another page', ['Account'], undefined, 'Account'],
-  ['gives way to what follows', [], 'Favourites', 'Favourites'],
-  ['gives way to what follows beneath another page', ['Account'], 'Favourites', 'Favourites Account'],
-  ['returns to what follows where that lies below', ['Account'], 'Listings', 'Account'],
-] as const)('a flow that has done its work %s', (_, above, next, expected) => {
-  const flow = run(
+  ['closes on top', [], undefined, ''],
+  ['closes below another page', ['Account'], undefined, 'Account'],
+  ['is replaced by the next scene', [], 'Favourites', 'Favourites'],
+  ['is replaced below another page', ['Account'], 'Favourites', 'Favourites Account'],
+  ['returns to the next scene if that is open below', ['Account'], 'Listings', 'Account'],
+] as const)('a group of pages that has finished %s', (_, above, next, expected) => {
+  const group = run(
     home,
     modalNavigate({ scene: 'Notifications', key: 'flow' }),
     modalNavigate({ scene: 'Favourites', params: { callerScene: 'flow' } }),
     ...above.map((scene) => navigate({ scene })),
   );
-  const done = run(flow, finish({ callerScene: 'flow' }, next && { scene: next }));
+  const done = run(group, finish({ callerScene: 'flow' }, next && { scene: next }));
   const below = next === 'Listings' ? 'Dashboard Listings' : all;
   expect(names(done).join(' ')).toBe([below, expected].join(' ').trim());
   expect(run(done, finish({ callerScene: 'flow' }, next && { scene: next }))).toBe(done);
 });
 
 test.each<[string, Action]>([
-  ['a scene that nobody draws', popup()],
+  ["a scene that doesn't exist", popup()],
   ['back to an unknown key', back('Gone')],
   ['back from the bottom', back(stackOf(home)[0].key)],
-  ['the scene on top, without params', { type: NAVIGATE, routeName: 'Conversation' }],
-  ['the flow that is active', navigate({ scene: 'AppOwnerCombinedRoot' })],
+  ['opening the scene on top without params', { type: NAVIGATE, routeName: 'Conversation' }],
+  ['entering the active flow', navigate({ scene: 'AppOwnerCombinedRoot' })],
   ['a reset to a scene of another flow', reset('Intro')],
   ['any other action', { type: 'other' }],
 ])('%s changes nothing', (_what, action) => {
@@ -114,7 +114,7 @@ describe('a scene that is open', () => {
   const key = stackOf(open).at(-2)?.key;
   const transition = 'slideFromRight';
 
-  test('takes over new params and keeps the others while its ids stay', () => {
+  test('merges new params if its ids are the same', () => {
     const params = { assignmentId: '1', listingId: '7', ownerId: undefined, assignmentType: 'past' } as const;
     expect(stackOf(run(open, guide(params))).at(-1)).toMatchObject({ key, params: { ...first, ...params } });
   });
@@ -123,7 +123,7 @@ describe('a scene that is open', () => {
     [{ listingId: 7, assignmentId: 2 }],
     [{ listingId: 7 }],
     [{ listingId: 7, assignmentId: 1, ownerId: 3 }],
-  ])('starts afresh in its place with the ids %j', (params) => {
+  ])('is mounted anew in its place with the ids %j', (params) => {
     const state = run(open, guide(params));
     expect(names(state).join(' ')).toBe(`${all} OwnerWelcomeGuide`);
     expect(stackOf(state).at(-1)?.params).toEqual({ ...params, transition });
@@ -131,7 +131,7 @@ describe('a scene that is open', () => {
   });
 });
 
-test('the web view starts afresh for another page, without the title and the callback of the former', () => {
+test('the web view is mounted anew for another page, without the old title and callback', () => {
   const former = openWebPage(webPages.DASHBOARD, { title: 'Former', onBackPress: () => {} });
   const open = run(home, former);
   const [{ key }] = stackOf(open).slice(-1);
@@ -143,15 +143,15 @@ test('the web view starts afresh for another page, without the title and the cal
   expect(top?.key).not.toBe(key);
 });
 
-test('a page of the web, which alone knows what is typed there, stays whatever opens after it', () => {
-  const guide = openWebPage(webPages.DASHBOARD);
-  const open = run(home, guide, modalNavigate(listing));
+test('a web page, which may have unsaved input, stays open when another scene opens', () => {
+  const webPage = openWebPage(webPages.DASHBOARD);
+  const open = run(home, webPage, modalNavigate(listing));
   expect(names(open).join(' ')).toBe(`${all} WebView Listing`);
   expect(names(run(open, openWebPage(webPages.EXPLORE_PLANS)))).toHaveLength(8);
-  expect(stackOf(run(open, guide)).at(-1)?.key).toBe(stackOf(open).at(-2)?.key);
+  expect(stackOf(run(open, webPage)).at(-1)?.key).toBe(stackOf(open).at(-2)?.key);
 });
 
-test('a flow that was left starts anew, and none of its keys comes back', () => {
+test('a flow that was left starts with its first scene, and reuses no keys', () => {
   const again = run(
     home,
     navigate({ scene: 'Initializing' }),
@@ -164,13 +164,13 @@ test('a flow that was left starts anew, and none of its keys comes back', () => 
   expect(stackOf(again).filter(({ key }) => before.includes(key))).toEqual([]);
 });
 
-test('a scene that the active flow lacks opens in the first flow that has it', () => {
+test('a scene that the active flow does not have opens in the first flow that does', () => {
   const state = run(undefined, navigate({ scene: 'WebView', params: { pageDetails: webPages.DASHBOARD } }));
   expect(getActiveFlowRoot(state).flowSceneName).toBe('SignUpRoot');
   expect(names(state)).toEqual(['Intro', 'WebView']);
 });
 
-test('the gallery starts afresh for other photos, and not at the place of the former', () => {
+test('the gallery is mounted anew for other photos, and starts with the first', () => {
   const gallery = (params: ParamsOf<'ImageGallery'>) => modalNavigate({ scene: 'ImageGallery', params });
   const state = run(
     home,

@@ -22,11 +22,14 @@ import {
 import type { ParamsOf, RouteParams, Transition } from '../../model/navigation/params';
 import type { SceneName } from '../../model/navigation/scenes';
 
-/** Keys are counted and never given twice: one that a scene holds on to can't come to mean another scene. */
+/**
+ * `keysGiven` counts the scene keys, so that no key is ever reused: the params of an open scene may still contain the key of a
+ * scene that has closed.
+ */
 type State = NavigationState & { keysGiven: number };
 type Stack = readonly SceneRoute[];
 
-/** They put the new scene in the place of the route whose key is in the params, and close all above it. */
+/** With these transitions the new scene replaces the route whose key is in its params, and all routes above that one. */
 const REPLACING_TRANSITIONS: readonly (Transition | undefined)[] = [
   'slideFromRightReset',
   'fadeReset',
@@ -53,7 +56,7 @@ const initialState: State = {
   keysGiven: flowNames.length,
 };
 
-/** The flow that is left forgets its scenes. */
+/** Makes another flow active. The previous flow returns to its first scene. */
 function enterFlow(state: State, name: FlowName): State {
   const index = flowNames.indexOf(name);
   if (index === state.index) return state;
@@ -80,16 +83,16 @@ function changeStack(state: State, change: (stack: Stack, newKey: string) => Sta
   };
 }
 
-/** A search's type is the id of its filters and results. */
+/** Params that identify a record. `searchType` is one, because it identifies a search's filters and results. */
 const RECORD_PARAM = /^id$|Id$|^searchType$/;
 
-/** A page of the web is known by its address, a gallery by its photos. */
+/** Web pages are identified by their URL, galleries by their photos. */
 const contentIdsOf = ({ pageDetails, media }: Partial<ParamsOf<'WebView'> & ParamsOf<'ImageGallery'>>) => ({
   pageId: pageDetails?.uri,
   mediaId: media?.map(({ id }) => id),
 });
 
-/** Which records the params name, as one text: 12 and "12" are the same. */
+/** The ids in the params as one text, so that 12 equals "12". */
 const idsOf = (params: RouteParams) =>
   Object.entries({ ...contentIdsOf(params), ...params })
     .filter(([name, value]) => RECORD_PARAM.test(name) && value !== undefined && value !== null)
@@ -116,8 +119,8 @@ function stackWithScene(stack: Stack, action: NavigateAction | PushAction, newKe
   if (!params) return position === stack.length - 1 ? stack : stack.slice(0, position + 1);
   const found = stack[position];
   const ids = idsOf(params);
-  // For other records it is another scene: under a new key it is drawn anew, and nothing that was meant for the former
-  // one, be it a param or a late `back(key)`, reaches it.
+  // With other ids it is another scene. Its new key mounts it anew, and neither the old params nor a late `back(key)` for the
+  // previous scene affect it.
   const reopened =
     ids && ids !== idsOf(found.params)
       ? { ...found, key: newKey, params }
@@ -138,13 +141,13 @@ function open(state: State, action: NavigateAction | PushAction): State {
   });
 }
 
-/** The bottom scene of a stack stays. */
+/** Closes the scene with that key and all above it, or the one on top. Never closes the first scene of the stack. */
 function back(stack: Stack, key?: string): Stack {
   const position = key ? stack.findIndex((route) => route.key === key) : stack.length - 1;
   return position > 0 ? stack.slice(0, position) : stack;
 }
 
-/** What follows takes the place of the group's lowest page. All others stay where they are, and so does the bottom scene. */
+/** Closes all pages of the group. `next` takes the place of the lowest of them. The first scene of the stack never closes. */
 function finish(stack: Stack, { group, next }: FinishAction, newKey: string): Stack {
   const isDone = (route: SceneRoute) => route !== stack[0] && isInPageGroup(route, group);
   const place = stack.findIndex(isDone);
@@ -154,7 +157,7 @@ function finish(stack: Stack, { group, next }: FinishAction, newKey: string): St
   return [...(next ? stackWithScene(below, next, newKey) : below), ...above];
 }
 
-/** The navigator draws a flow under a new key from scratch, with the same scenes. */
+/** Gives the flow a new key, so that the navigator mounts all its scenes anew. */
 const remountFlow = ({ index, routes, keysGiven }: State): State => ({
   index,
   routes: routes.map((flow, position) =>
@@ -163,7 +166,7 @@ const remountFlow = ({ index, routes, keysGiven }: State): State => ({
   keysGiven: keysGiven + 1,
 });
 
-/** The whole navigation: which flow is active and the stack of scenes of every flow. */
+/** The whole navigation state: the active flow, and the stack of scenes of every flow. */
 export function navigationReducer(state: State = initialState, anyAction: UnknownAction): State {
   const action = anyAction as unknown as NavigationAction;
   switch (action.type) {

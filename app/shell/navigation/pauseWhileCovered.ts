@@ -10,7 +10,7 @@ const { getProgress } = selectors.app;
 
 type ReduxContext = ReactReduxContextValue<RootState>;
 
-/** A swipe uncovers the scene below the top one, which the store learns only when the swipe has succeeded. */
+/** True while the member swipes back. The scene below is then visible, but the store changes only after the swipe. */
 let isSwiping = false;
 const sceneNotifiers = new Set<() => void>();
 
@@ -22,7 +22,10 @@ export function setSwiping(isInProgress: boolean) {
 const isBelowTop = ({ navigation }: RootState, key: string) =>
   getActiveFlowRoot(navigation).flowScene.routes.at(-2)?.key === key;
 
-/** Lists and the home screen, which lead on to nothing, can wait. */
+/**
+ * Whether the scene is waiting for a reply on which its further requests may depend. None depends on loads with `staleAfter`
+ * (lists, the home screen), so these don't count.
+ */
 const isLoading = (state: RootState, key: string) =>
   [...mountedLoads].some(
     ({ scene, staleAfter, getLoads }) =>
@@ -30,9 +33,9 @@ const isLoading = (state: RootState, key: string) =>
   );
 
 /**
- * The store as the components of one scene hear it. While another scene covers theirs they hear nothing, and so aren't
- * drawn again; they catch up in one go when it is about to be uncovered. Their effects and places stay as they are. A
- * covered scene still finishes its own loads, whose answers may lead to further ones.
+ * The store's context for the components of one scene. While another scene covers it, they get no updates, and so don't
+ * re-render; they get them all at once when the scene is about to be uncovered. The components stay mounted. The scene keeps
+ * updating while its own loads are in flight, because further requests may depend on their replies.
  */
 export function pauseWhileCovered(
   { store, subscription, ...others }: ReduxContext,
@@ -47,7 +50,7 @@ export function pauseWhileCovered(
     const state = store.getState();
     const isUpdating = isOnTop(state, key) || (isSwiping && isBelowTop(state, key)) || isLoading(state, key);
     if (isUpdating || wasUpdating) recordState();
-    // Who falls asleep hears of what covers it: it hides its dialogs, and lets go of the back button.
+    // One last update when the scene is covered, so that it hides its dialogs and releases the back button.
     if (isUpdating || wasUpdating) for (const listener of [...listeners]) listener();
     wasUpdating = isUpdating;
   }

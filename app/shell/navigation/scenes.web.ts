@@ -6,7 +6,7 @@ import { LazyScene } from './LazyScene';
 
 const names = Object.values(SCENES).flat();
 
-/** What a visitor can reach comes with the first script; `memberScenes.ts` follows. */
+/** The first bundle contains the scenes that visitors can reach. All others are in the lazy bundle `memberScenes.ts`. */
 export const scenes = {
   ...Object.fromEntries(names.map((name) => [name, () => LazyScene])),
   ...shellRoutes,

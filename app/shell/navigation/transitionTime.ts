@@ -1,2 +1,2 @@
-/** How long a page takes to open or close, in ms. Apart from the transitions, for what runs without a screen. */
+/** The duration of opening or closing a page, in ms. In a file of its own, for code that runs without React Native. */
 export const TRANSITION_TIME = 500;

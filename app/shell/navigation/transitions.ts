@@ -12,7 +12,7 @@ import { TRANSITION_TIME } from './transitionTime';
 
 type Progress = Parameters<StackCardStyleInterpolator>[0]['current']['progress'];
 
-/** A card's progress runs from 0, closed, to 1 and back. */
+/** Interpolates a card's progress, which is 0 when it is closed and 1 when it is open. */
 const from = (closed: number, progress: Progress, open = 0) =>
   progress.interpolate({ inputRange: [0, 1], outputRange: [closed, open], extrapolate: 'clamp' });
 
@@ -27,7 +27,7 @@ const FadeSlideInterpolator: StackCardStyleInterpolator = ({ current: { progress
   },
 });
 
-/** Rises from below. */
+/** Slides in from below. */
 const FadeInterpolator: StackCardStyleInterpolator = ({ current: { progress } }) => ({
   cardStyle: { transform: [{ translateY: from(800, progress) }] },
 });
@@ -53,10 +53,10 @@ const timing = {
 } as const;
 const TRANSITION_SPEC = { open: timing, close: timing };
 
-/** The library's own 50 points also take a thumb that turns back to the photo, tab or part of the map before. */
+/** In points from the edge. The library's default of 50 would also catch swipes to the previous photo or tab, or on the map. */
 const SWIPE_BACK_WITHIN = 20;
 
-/** A swipe must not pass by what these ask, or lose what was chosen in them. */
+/** A swipe must not skip what these scenes ask, or lose what the member has chosen there. */
 const WITHOUT_SWIPE_BACK: readonly SceneName[] = [
   'SignIn',
   'SignInDetails',
@@ -68,7 +68,7 @@ const WITHOUT_SWIPE_BACK: readonly SceneName[] = [
 
 export const cardOptions = ({ routeName, params: { transition } }: SceneRoute): StackNavigationOptions => ({
   headerShown: false,
-  // Otherwise the page in the browser takes over the scrolling of the scene.
+  // With other modes the browser scrolls the whole page instead of the scene.
   headerMode: 'float',
   animation: transition === 'reset' ? 'none' : 'default',
   gestureEnabled: !WITHOUT_SWIPE_BACK.includes(routeName),

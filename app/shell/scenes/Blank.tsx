@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Palette } from '../../design/tokens';
 
-/** Lies behind the agreement pages, so that they have something to open over. */
+/** The scene below the agreement pages, which need one to open over. */
 export const Blank = () => <View style={styles.container} />;
 
 export const styles = StyleSheet.create({

@@ -9,7 +9,7 @@ import { texts } from '../../texts/texts';
 
 const { title, bodyOne, bodyTwo } = texts.scene.maintenance;
 
-/** Nothing leads on from here; the next start of the app asks again. */
+/** The member can only wait: the next start of the app checks again whether the maintenance has ended. */
 export function Maintenance() {
   useAnalyticsScreenEvent({ screenName: 'Maintenance' });
   return (

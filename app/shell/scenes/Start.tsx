@@ -5,11 +5,11 @@ import { useProgress } from '../../hooks/useProgress';
 import { LoadFailed } from '../../widgets/LoadFailed';
 import { Loader } from './Loader';
 
-/** The loader of the start, which can't go on without the account: "Try again" then starts anew. */
+/** The loader during the start. If the account can't be loaded, "Try again" repeats the start. */
 export function Start() {
   const dispatch = useAppDispatch();
   const { hasFailed } = useProgress(actions.api.account.load());
-  // The account counts as failed until the new start has come as far.
+  // The last attempt counts as failed until the new start has requested the account again.
   const [isRestarting, setRestarting] = useState(false);
   useEffect(() => {
     if (!hasFailed) setRestarting(false);

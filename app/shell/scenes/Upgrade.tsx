@@ -26,7 +26,9 @@ async function onOkPress() {
   }
 }
 
-/** Asks for the update: on the way into the app, where it can wait, or over the plans, which need it. */
+/**
+ * Asks the member to update the app: at the start, where they may skip it, or before the plans, which need the newer version.
+ */
 export function Upgrade({ params: { fullScreen = false } }: SceneProps<'Upgrade'>) {
   const testID = useScene('Upgrade');
   const dispatch = useAppDispatch();

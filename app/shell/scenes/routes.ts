@@ -5,7 +5,7 @@ import { Start } from './Start';
 import { Upgrade } from './Upgrade';
 import { WebView } from './WebView/WebView';
 
-/** The two that only members reach stand in `navigation/memberScenes.ts`. */
+/** `Debug` and `ImageGallery` are in `navigation/memberScenes.ts`, because only members open them. */
 export const shellRoutes: Omit<SceneRoutes<'shell'>, 'Debug' | 'ImageGallery'> = {
   Loader: () => Start,
   Blank: () => Blank,

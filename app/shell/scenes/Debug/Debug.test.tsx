@@ -9,8 +9,8 @@ import { Debug } from './Debug';
 const route = { key: 'debug', routeName: 'Debug', params: {} } as const;
 const navigation = { index: 0, routes: [{ routes: [{ key: 'home', routeName: 'Dashboard' }, route] }] };
 
-test('values are copied as they are shown, and what opens an account is neither shown nor copied', async () => {
-  jest.spyOn(networkState, 'fetch').mockRejectedValue(new Error('This phone does not tell.'));
+test('the copied values equal the shown ones, and session secrets are in neither', async () => {
+  jest.spyOn(networkState, 'fetch').mockRejectedValue(new Error('No network state'));
   const store = createStore(createRootReducer({ navigation: () => navigation }, true));
   const cookies = {
     _kwj: { value: 'secret-1' },

@@ -34,14 +34,14 @@ const NOT_AVAILABLE = 'N/A';
 const MASK = '••••••••';
 const labels = texts.scene.debug;
 
-/** As they are when the scene opens. */
+/** The values when the scene opens. */
 const readFlags = () =>
   Object.values(OPTIMIZELY_FEATURE_NAMES).map((flag) => ({
     label: flag,
     value: String(experiments.isFeatureEnabled(flag)),
   }));
 
-/** Particulars of member, build and phone, for developers and staff. */
+/** Information about member, build and phone, for developers and staff. */
 export function Debug() {
   const testID = useScene('Debug');
   const { getState } = useStore<RootState>();
@@ -52,7 +52,7 @@ export function Debug() {
   const cookies = Object.entries(useAppSelector(selectors.app.cookies));
 
   useEffect(() => {
-    // A phone that can't tell leaves its items at "N/A".
+    // Without a result the items stay at "N/A".
     readFactsOfPhone()
       .then((found) => setFacts((known) => ({ ...known, ...found })))
       .catch(() => undefined);
@@ -170,7 +170,7 @@ const styles = StyleSheet.create({
   page: { backgroundColor: Grey.color(100) },
   group: { gap: Size.Padding.Tiny, paddingTop: Size.Padding.Base, paddingHorizontal: Size.Padding.Small },
   box: {
-    // Hides the line above the first card.
+    // Hides the first card's top border.
     overflow: 'hidden',
     paddingHorizontal: Size.Padding.Small,
     borderRadius: uiConstants.BORDER_RADIUS,

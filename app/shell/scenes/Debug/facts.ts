@@ -11,7 +11,7 @@ import type { RootState } from '../../../store/types';
 const yesOrNo = (value: boolean) => (value ? 'Yes' : 'No');
 const moment = (date: Date | null) => date && formatISO(date);
 
-/** Known at once, and shown as it was when the page opened. */
+/** Facts from the store and the settings, as they are when the page opens. */
 export function readFactsAtOpening(state: RootState) {
   const membership = selectors.getAccountCurrentMembershipPlan(state);
   const { isOwner, isSitter, isActive, isPartialMember } = getMembershipType(membership);
@@ -32,7 +32,7 @@ export function readFactsAtOpening(state: RootState) {
   };
 }
 
-/** What the phone has to be asked for. */
+/** Facts that the phone returns asynchronously. */
 export async function readFactsOfPhone() {
   const [uniqueID, connection, details] = await Promise.all([
     device.getUniqueId(),
@@ -93,6 +93,6 @@ export const GROUPS: readonly { title: string; items: readonly (keyof Facts)[] }
   { title: 'Carrier', items: ['carrier'] },
 ];
 
-/** Whoever holds such a cookie holds the member's session. The site's own is called `_kwj`. */
+/** Whether the cookie could be used to take over the member's session. The site's session cookie is `_kwj`. */
 export const isSecret = (name: string, { httpOnly }: Cookie) =>
   Boolean(httpOnly) || /^_kwj$|sess|token|auth|jwt|csrf/i.test(name);

@@ -55,7 +55,7 @@ async function open(title = '', routes = [home, route], hideAppHeader = false, u
   return { onBackPress, page, pageDetails, post, store };
 }
 
-test('a page opens signed in, under its title, and is reported with its address', async () => {
+test('a page opens with the session token and its title, and is reported with its URL', async () => {
   const viewed = jest.spyOn(analytics, 'screen');
   const { page, pageDetails } = await open();
   expect(viewed.mock.calls).toEqual([['WebView', pageDetails]]);
@@ -66,7 +66,7 @@ test('a page opens signed in, under its title, and is reported with its address'
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
-test("a page with a header of its own gets the app's until it comes, and when it doesn't", async () => {
+test("the app's header is shown for a page with its own header until that has loaded, and if it fails", async () => {
   const { page } = await open('Edit', undefined, true);
   expect(screen.getByText('Edit')).toBeTruthy();
   await act(() => page().onLoadEnd());
@@ -75,7 +75,7 @@ test("a page with a header of its own gets the app's until it comes, and when it
   expect(screen.getByText('Edit')).toBeTruthy();
 });
 
-test('a page that is refused for an old token comes once more when the session is renewed', async () => {
+test('after a 401 the session is renewed and the page loaded once more', async () => {
   const { app } = actions;
   const { page, pageDetails, store } = await open();
   const renewals = () =>
@@ -101,7 +101,7 @@ test('a page that is refused for an old token comes once more when the session i
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
-test('a page that the phone has ended begins again with the session of today, which may have run out too', async () => {
+test('a page whose process the phone has ended opens anew with the current session, which may have expired too', async () => {
   const { page, pageDetails, store } = await open();
   const renew = (token: string) =>
     act(() => void store.dispatch({ type: settings.session.validate.SUCCESS, data: { token } }));
@@ -119,7 +119,7 @@ test('a page that the phone has ended begins again with the session of today, wh
   expect(store.dispatch).toHaveBeenCalledWith(actions.app.renewSession({ forceReload: true }));
 });
 
-test('pages of the site close, reload after a payment and send events', async () => {
+test('messages from the site close the page, report a payment and track events; other sites are ignored', async () => {
   const { onBackPress, post } = await open('Renew');
   const { app } = actions;
   const event = { analyticsEventType: 'Order Completed', properties: {} };
@@ -140,7 +140,7 @@ test('pages of the site close, reload after a payment and send events', async ()
   expect(onBackPress).toHaveBeenCalledTimes(1);
 });
 
-test('whoever has paid can press nothing on the page any more', async () => {
+test('after a payment the page is disabled until the account has reloaded', async () => {
   const { page, post, store } = await open();
   await act(() => page().onLoadEnd());
   const payment = actions.app.reloadAfterPaymentInWebView({ data: { previousPlan: {} } });
@@ -153,7 +153,7 @@ test('whoever has paid can press nothing on the page any more', async () => {
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
-test('plans that have been paid take no second payment: the page has a moment to tell of it, and closes', async () => {
+test('paid plans are disabled, and close after a moment in which the page can report the payment', async () => {
   jest.useFakeTimers();
   const { page, post, store } = await open('', undefined, false, webPages.EXPLORE_PLANS.uri);
   const updatePlan = (plan: object) =>
@@ -167,12 +167,12 @@ test('plans that have been paid take no second payment: the page has a moment to
   const membershipLoads = () =>
     jest.mocked(store.dispatch).mock.calls.filter(([action]) => action.type === type);
   expect(membershipLoads()).toHaveLength(1);
-  // Before a restart they may have paid already, of which the account tells late.
+  // The membership is reloaded during the first minute, because the account shows payments with a delay.
   await act(() => void jest.advanceTimersByTime(30_000));
   expect(membershipLoads()).toHaveLength(4);
   await act(() => void jest.advanceTimersByTime(600_000));
   expect(membershipLoads().length).toBeLessThan(8);
-  // The phone may end the page while somebody pays in the app of their bank.
+  // The phone may end the page's process while the member pays in their bank's app.
   const before = membershipLoads().length;
   await act(() => page().onProcessEnd());
   expect(membershipLoads()).toHaveLength(before + 1);
@@ -191,24 +191,24 @@ test('plans that have been paid take no second payment: the page has a moment to
   jest.useRealTimers();
 });
 
-test('plans that were left open are out of reach for a member who comes back from paying on a computer', async () => {
+test('open plans are disabled when the member returns after paying on another device', async () => {
   const { sitter } = clients.createOwnerAndSitter();
   const params = { pageDetails: webPages.EXPLORE_PLANS };
   const app = await showScene('WebView', params, { clients, member: sitter.settings.email });
-  const isInReach = () => mockPage.mock.lastCall?.[0].isFocused;
+  const isPageFocused = () => mockPage.mock.lastCall?.[0].isFocused;
   await act(() => mockPage.mock.lastCall?.[0].onLoadEnd());
   await app.settled();
-  expect(isInReach()).toBe(true);
+  expect(isPageFocused()).toBe(true);
   sitter.membership.expiryDate = '2999-01-01';
   await act(async () => reloadAfterAbsence(app.store, Date.now() - 90_000));
   await app.settled();
-  expect(isInReach()).toBe(false);
+  expect(isPageFocused()).toBe(false);
 });
 
 test.each([
-  ['the plans', webPages.EXPLORE_PLANS_NO_TABS, true],
-  ['no other page', webPages.HELP_AND_SUPPORT, false],
-])('until a payment is known, it covers %s', async (_what, { uri }, isCovered) => {
+  ['the plans are covered', webPages.EXPLORE_PLANS_NO_TABS, true],
+  ['other pages are not covered', webPages.HELP_AND_SUPPORT, false],
+])('while a payment is processed, %s', async (_what, { uri }, isCovered) => {
   const { page, store } = await open('', undefined, false, uri);
   await act(() => page().onLoadEnd());
   await act(
@@ -219,7 +219,11 @@ test.each([
 
 test.each([
   ['closes a page on top', [home, route], true],
-  ['passes by a page that lies lower', [home, route, { key: 'talk', routeName: 'Conversation' }], false],
+  [
+    "doesn't close a page below another scene",
+    [home, route, { key: 'talk', routeName: 'Conversation' }],
+    false,
+  ],
 ])('the back button %s', async (_rule, routes, isClosed) => {
   const listen = jest.spyOn(backButton, 'listen').mockClear();
   const { onBackPress } = await open('', routes);
@@ -228,23 +232,23 @@ test.each([
 });
 
 test.each([
-  ['Android 9 leaves the room for its keyboard to the app', { isAndroid: true, platformVersion: '28' }, 1],
-  ['Android 10 makes it by itself', { isAndroid: true, platformVersion: '29' }, 0],
-  ['an iPhone makes it by itself', { isAndroid: false, platformVersion: '18.0' }, 0],
-])('%s', async (_rule, phone, steps) => {
+  ['on Android 9 the app makes room for the keyboard', { isAndroid: true, platformVersion: '28' }, 1],
+  ['on Android 10 the web view resizes itself', { isAndroid: true, platformVersion: '29' }, 0],
+  ['on an iPhone the web view resizes itself', { isAndroid: false, platformVersion: '18.0' }, 0],
+])('%s', async (_rule, phone, count) => {
   const { isAndroid, platformVersion } = AppConfig;
   Object.assign(AppConfig, phone);
   await open();
   const rooms = () => screen.container.queryAll(({ props }) => props.style?.height === 300).length;
   expect(rooms()).toBe(0);
   await act(() => void DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { height: 300 } }));
-  expect(rooms()).toBe(steps);
+  expect(rooms()).toBe(count);
   await act(() => void DeviceEventEmitter.emit('keyboardDidHide'));
   expect(rooms()).toBe(0);
   Object.assign(AppConfig, { isAndroid, platformVersion });
 });
 
-test('only the site itself receives the session', () => {
+test('only the site itself gets the session token', () => {
   const { jwtHeaderName } = AppConfig.environment;
   const names = (address: string, token = 'secret') => Object.keys(getHeaders(address, token));
   expect(names(`${SITE}/accounts/`)).toEqual(['Timezone-Offset', jwtHeaderName]);
@@ -258,7 +262,7 @@ test('only the site itself receives the session', () => {
   }
 });
 
-test("a closed site's access goes with the page's requests to that site, and with no others", () => {
+test("the access token of a test site is added only to the page's requests to that site", () => {
   const accessToken = 'Basic "</script>';
   const script = buildAccessTokenInterceptorInjection({ accessToken });
   expect(script).not.toContain('</script>');

@@ -24,7 +24,7 @@ import { KeyboardRoom } from './KeyboardRoom';
 import { getHeaders, getScriptBeforeContent, isOfSite } from './siteAccess';
 import { usePayment } from './usePayment';
 
-/** What the marketplace's pages tell the app that shows them. */
+/** The messages that the marketplace's pages send to the app. */
 export const MESSAGE_TYPES = {
   RELOAD_AFTER_PAYMENT: 'Reload After Payment',
   TRACK_ANALYTICS_EVENT: 'Track Analytics Event',
@@ -33,7 +33,7 @@ export const MESSAGE_TYPES = {
 
 interface PageMessage {
   type?: unknown;
-  /** A page names its events itself. */
+  /** For `TRACK_ANALYTICS_EVENT`. */
   payload?: { analyticsEventType: EventType; properties?: object };
 }
 
@@ -42,7 +42,7 @@ const USER_AGENT = `KWKApp/${platformOS === 'ios' ? 'iOS' : 'Android'}/${version
 
 const { renewSession } = actions.app;
 
-/** A page of the web inside the app. */
+/** Shows a web page inside the app. */
 export function WebView({ params: { pageDetails, title, onBackPress } }: SceneProps<'WebView'>) {
   const { uri, pageTitle, hideAppHeader } = pageDetails;
   const testID = useScene('WebView', pageDetails);
@@ -53,10 +53,13 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
   const [restarts, setRestarts] = useState(0);
   const [pageToken, setPageToken] = useState(token);
   const [rejectedToken, setRejectedToken] = useState('');
-  const [loadedPage, setLoadedPage] = useState('');
+  const [loadedPageKey, setLoadedPageKey] = useState('');
   const [hasFailed, setHasFailed] = useState(false);
 
-  /** Itself alone: a page may ask twice, or have saved only when a pressed notification has opened a scene over it. */
+  /**
+   * Closes this page only, not whatever is on top. The web page may send `CLOSE_WEBVIEW` twice, or only after a pressed
+   * notification has opened a scene over it.
+   */
   function close() {
     onBackPress?.();
     dispatch(actions.app.navigation.finish({ callerScene: key }));
@@ -65,12 +68,12 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
   const { hasPaid, reloadAfterPayment } = usePayment(pageDetails, close, restarts);
   const isFocused = useIsFocused();
 
-  function onLoadEnd(page: string) {
+  function onLoadEnd(loadedKey: string) {
     LayoutAnimation.configureNext(Linear);
-    setLoadedPage(page);
+    setLoadedPageKey(loadedKey);
   }
 
-  /** A session that has run out is renewed, and the page asked for once more. */
+  /** If the session has expired, renews it and loads the page once more. */
   function onFail(status?: number) {
     const mayBeRenewed = status === 401 && pageToken && !rejectedToken;
     if (!mayBeRenewed || !isOfSite(uri)) return setHasFailed(true);
@@ -78,7 +81,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
     setRejectedToken(pageToken);
   }
 
-  /** Another page begins where this one did, with today's session. To load it again could send a payment a second time. */
+  /** The phone has ended the page's process. Opens its first address anew: a reload could send a payment a second time. */
   function onEnd() {
     setRestarts(restarts + 1);
     setPageToken(token);
@@ -86,7 +89,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
     setHasFailed(false);
   }
 
-  /** The web view may have been led to any site; only the marketplace's own pages have a say. */
+  /** Ignores messages from other sites, because links may have led the web view anywhere. */
   function onMessageReceived({ text, origin }: { text: string; origin: string }) {
     if (!isOfSite(origin)) return;
     let message: PageMessage | null;
@@ -109,8 +112,8 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
   }
 
   const isTokenRejected = rejectedToken !== '' && ['', rejectedToken].includes(token);
-  const page = `${rejectedToken && !isTokenRejected ? 'renewed' : 'first'} ${restarts}`;
-  const isLoaded = loadedPage === page && !(isTokenRejected && isRenewing);
+  const pageKey = `${rejectedToken && !isTokenRejected ? 'renewed' : 'first'} ${restarts}`;
+  const isLoaded = loadedPageKey === pageKey && !(isTokenRejected && isRenewing);
   const hasLoadFailed = hasFailed || (isTokenRejected && !isRenewing);
   const isShown = isLoaded && !hasPaid;
   return (
@@ -127,13 +130,13 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
         testID={testID('Page', 'View')}
       >
         <WebPage
-          key={page}
+          key={pageKey}
           address={uri}
           headers={getHeaders(uri, token)}
           userAgent={USER_AGENT}
           scriptBeforeContent={getScriptBeforeContent()}
           onMessage={onMessageReceived}
-          onLoadEnd={() => onLoadEnd(page)}
+          onLoadEnd={() => onLoadEnd(pageKey)}
           onLoadError={onFail}
           onProcessEnd={onEnd}
           opensAnyApp={isOfSite(uri)}

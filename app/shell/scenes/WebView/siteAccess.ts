@@ -4,13 +4,13 @@ import { AppConfig } from '../../../config/AppConfig';
 const originOf = (address: string) => (URL.canParse(address) ? new URL(address).origin : undefined);
 const getSite = () => originOf(AppConfig.environment.siteUrl);
 
-/** An address that only begins like the site's may be anybody's. */
+/** Compares the whole origin, because an address that only begins with the site's name may belong to anybody. */
 export function isOfSite(address: string) {
   const site = getSite();
   return site !== undefined && originOf(address) === site;
 }
 
-/** What opens the member's account, or a closed site, goes to the marketplace's own pages alone. */
+/** Only the marketplace's own pages get the member's token and the password of a test site. */
 export function getHeaders(address: string, token: string): Record<string, string> {
   const { jwtHeaderName, customHeaders } = AppConfig.environment;
   const access = { ...(token && { [jwtHeaderName]: `JWT ${token}` }), ...customHeaders };
@@ -18,12 +18,12 @@ export function getHeaders(address: string, token: string): Record<string, strin
   return Object.fromEntries(Object.entries(headers).filter(([, value]) => value !== ''));
 }
 
-/** Safe inside a script, also where that script stands in a page's markup. */
+/** The text as a JavaScript literal. `<` is escaped, because `</script>` in the text would otherwise end an inline script. */
 const scriptLiteral = (text = '') => JSON.stringify(text).replaceAll('<', '\\u003c');
 
 /**
- * A script for the page: its own requests to the site then carry the access that the site's closed environments ask
- * for. On a page of another site it does nothing.
+ * Creates a script for the page that adds the access token to the page's own requests to the site, because test sites need it.
+ * The script does nothing on pages of other sites.
  */
 export const buildAccessTokenInterceptorInjection = ({ accessToken }: { accessToken: string }) => `(() => {
   const site = ${scriptLiteral(getSite())};
@@ -46,7 +46,7 @@ export const buildAccessTokenInterceptorInjection = ({ accessToken }: { accessTo
 })();
 true;`;
 
-/** Undefined where the site answers everybody. */
+/** The script to run before the page loads. Undefined if the site needs no access token. */
 export function getScriptBeforeContent() {
   const { debugEnvironments, env, environment } = AppConfig;
   const accessToken = environment.customHeaders?.Authorization;

@@ -10,21 +10,21 @@ import { isPaidSince } from '../../../model/membership';
 import { isPlansPage, type PageDetails } from '../../../model/webPages';
 import { selectors } from '../../../selectors/selectors';
 
-/** In ms. The account may know of a payment before the page on which it is made has told of it. */
+/** In ms. The reloaded account may show a payment before the page has reported it. */
 const CLOSE_DELAY = 5 * SECOND;
 
-/** The whole account would take away the plan that somebody whose membership has run out has chosen. */
+/** Only the membership, because loading the whole account would discard the plan that an expired member has just chosen. */
 const membershipLoad = actions.api.account.loadMembership({ ...WITHOUT_PROGRESS, suppressError: true });
 
 /**
- * The plan held may be that of before a payment on another device, or before a restart, of which the account tells some time
- * later: it is asked for during the first minute. So it is when the page begins anew, since the one before it may have taken
- * a payment that it could tell nobody of.
+ * The stored plan may be older than a payment on another device or before a restart, and the account shows payments with a
+ * delay. So the membership is reloaded regularly during the first minute, and again when the phone has restarted the page,
+ * because the old page may have taken a payment without reporting it.
  */
 function useLatestPlan(showsPlans: boolean, restarts: number) {
   const dispatch = useAppDispatch();
   useLoad(showsPlans ? membershipLoad : null);
-  // Whoever was away for more than 10 s may have paid elsewhere.
+  // After more than 10 s in the background, the member may have paid elsewhere.
   useMountedLoads((isWanted) => (showsPlans && !isWanted ? [membershipLoad] : []), 10);
   useEffect(() => {
     if (!showsPlans) return;
@@ -41,9 +41,9 @@ function useLatestPlan(showsPlans: boolean, restarts: number) {
 }
 
 /**
- * Follows up what is paid on the page. The plans are out of reach, so that nobody pays twice, while any payment is followed
- * up, and once the account tells that somebody has paid since they were opened, be it elsewhere: then they also close.
- * `restarts` counts how often the phone has ended the page, which then begins anew.
+ * Handles payments on a web page. To prevent a second payment, the page with the plans is disabled while a payment is being
+ * processed. Once the account shows a payment that was made after the page was opened, on this device or elsewhere, the page is
+ * disabled too, and then closes. `restarts` counts how often the phone has restarted the page.
  */
 export function usePayment(page: PageDetails, close: () => void, restarts: number) {
   const showsPlans = isPlansPage(page);
