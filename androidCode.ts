@@ -127,8 +127,8 @@ const IN_MAIN_ACTIVITY: Insertion[] = [
     offset: 0,
     newSrc: `\
   /**
-   * Keeps the new intent, from which JavaScript reads the link that opened the app. JavaScript may start only after this
-   * call.
+   * Stores the new intent in the activity, where JavaScript reads the link that opened the app. If JavaScript hasn't started
+   * yet, it would otherwise read an older link.
    */
   override fun onNewIntent(intent: Intent) {
     setIntent(intent)

@@ -129,8 +129,8 @@ const withBuildProperties = AndroidConfig.BuildProperties.createBuildGradleProps
 );
 
 /**
- * Facebook's SDK adds these permissions to every build, even without its key. The app uses no advertising id, which must be
- * declared to Google. From then on, Google rejects builds with these permissions.
+ * Facebook's SDK adds these permissions to every build, even without its key. The app uses no advertising id, and the form in
+ * Google's console must say so. Google then rejects builds with these permissions.
  */
 const ADVERTISING_PERMISSIONS = [
   'com.google.android.gms.permission.AD_ID',

@@ -10,7 +10,7 @@ splashScreen.preventAutoHide();
 watchTimeZone();
 
 // Required only here, so that errors while these modules load are reported too. The fonts load in parallel with the rest of
-// the start. Requested by index.html, they would delay this script.
+// the start. If index.html requested them, they would delay this script.
 require('./app/shell/fonts');
 const { Kindlewick } = require('./app/shell/Kindlewick') as typeof import('./app/shell/Kindlewick');
 registerRootComponent(Kindlewick);

@@ -38,7 +38,10 @@ function resolveForBrowser(name, importer) {
   return name;
 }
 
-/** Packages with one build for `require` and another for `import`. Both get the second one, so that only one is bundled. */
+/**
+ * Packages with one build for `require` and another for `import`. Here `require` gets the build for `import` too, so that only
+ * one of them is bundled.
+ */
 const SINGLE_BUILD_PACKAGES = ['@sentry/core', 'redux'];
 
 config.resolver.resolveRequest = (context, name, platform) =>

@@ -31,6 +31,7 @@ const constants = {
   appleClientId: buildSetting('APP_BUNDLE_ID'),
   isIOS,
   isAndroid: !isIOS,
+  /** Not read by the app. */
   isIPhoneX: isIPhone && (height === 812 || width === 812),
   /** The narrowest iPhones, which are also very short. If only the width matters, use `isNarrow`. */
   isIPhone5: isIPhone && width === 320,
@@ -40,10 +41,13 @@ const constants = {
   platformOS: device.os,
   /** Always true, also in release builds. Not read by the app. */
   isDev: true,
+  /** Not read by the app, which uses `ApiConfig`. */
   api,
   /** The names under which the store is persisted. Changing one loses everything that is stored on members' phones. */
   persistStore: { prefix: 'persist:', key: 'kwk', version: 1, timeout: null, debounce: 2000 },
+  /** Not read by the app. */
   appName: 'Kindlewick',
+  /** Not read by the app. */
   membershipType,
   /** The membership types that act as owner, as sitter and as both. */
   membershipTypes: {
@@ -63,8 +67,10 @@ const constants = {
   revision: buildSetting('BUILD_REVISION_CODE'),
   /** Not empty in builds for automated tests. */
   isDetoxBuild: buildSetting('IS_DETOX_BUILD'),
+  /** Not read by the app. */
   facebookAppId: buildSetting('FACEBOOK_APP_ID'),
   window: { width, height },
+  /** Not read by the app. */
   loadMoreThreshold: height * 1.5,
   /** Not read by the app. */
   maxNotificationAgeAutoModals: 5,
@@ -95,19 +101,23 @@ interface Subscription {
 /** Changed by the shell and the workflows while the app runs. Not persisted. */
 interface RuntimeState {
   launchOptions: LaunchOptions | null;
+  /** Not used by the app. */
   locationAllowed: boolean;
   didCheckForPermissions: boolean;
-  /** Leaves the bottom bar as it is when the next scene opens. */
+  /** If true, the bottom bar stays as it is when the next scene opens. Nothing in the app sets this to true. */
   skipNavigationChange: boolean;
   /** When a staff member began to act as a customer, in ms. */
   customerAuthenticationTime: number | null;
+  /** Nothing in the app sets this to true. A logout copies it to `forcePartialUpgradeScene`. */
   upgradeNeeded: boolean;
   /** The flow that starts after the upgrade scene. */
   nextFlow?: string | null;
+  /** If true, the upgrade scene opens before the flow for partial members. */
   forcePartialUpgradeScene?: boolean;
   storePersistor?: Persistor;
   androidNotificationClickedListener?: Subscription;
   androidNotificationReceivedListener?: Subscription;
+  /** Not used by the app. */
   locationWatchId?: number;
 }
 

@@ -16,10 +16,12 @@ export interface Environment {
   facebookGraphUrl: string;
   useCloudinary: boolean;
   cloudinaryUrl: string;
+  /** Not read by the app. */
   mapTiles: string;
   supportUrl: string;
   storePrefixPath: readonly string[];
   siteUrl: string;
+  /** Not read by the app. */
   socketUrl: string;
 }
 

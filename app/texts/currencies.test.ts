@@ -6,7 +6,7 @@ test('each country has one currency', () => {
   expect(codes).toEqual(['GBP', 'EUR', 'DKK', 'USD', 'CHF', 'SEK']);
 });
 
-test('27 currencies are sold, each with a sign', () => {
+test('memberships are sold in 27 currencies, each with a sign', () => {
   expect(availableCurrencies).toHaveLength(27);
   expect(currencyToSign).toMatchObject({ GBP: '£', ZAR: 'R' });
   expect(currencyToSign.SEK).toBeUndefined();

@@ -7,7 +7,7 @@ const metrics = (width: number, height: number, bottom: number) => ({
 });
 const whole = metrics(412, 915, 48);
 
-/** Returns these metrics one after another, then null. Each call takes 400 ms. */
+/** Makes the native module return these metrics one after another, then null. Each call takes 400 ms. */
 function mockMetrics(...results: unknown[]) {
   let now = 0;
   jest.spyOn(performance, 'now').mockImplementation(() => now);

@@ -7,8 +7,8 @@ export type FlagSource = {
 };
 
 /**
- * The part that phones and browsers share. `load` starts the flag service and resolves when it is ready. It calls
- * `onChange` whenever flags may have changed later.
+ * Phones and browsers share this function, and differ in `load`. `load` starts the flag service, and resolves when the
+ * service is ready. Afterwards, `load` calls `onChange` whenever flags may have changed.
  */
 export function createExperiments(load: (onChange: () => void) => Promise<FlagSource>): Experiments {
   const listeners = new Set<() => void>();

@@ -2,7 +2,10 @@ import { buildSetting } from '../buildSettings';
 import { device } from '../device';
 import { links } from './index';
 
-/** Only these schemes are opened, because members write links too. Others could start any app, or be this app's deep links. */
+/**
+ * Only these schemes are opened, because members write links too. Other schemes could start any app, or open this app's own
+ * deep links.
+ */
 const ALLOWED_SCHEMES = /^(https?|mailto|tel|telprompt|geo|maps):/i;
 
 /** Opens a URL outside the app, if the system can. Resolves without waiting for the other app. */

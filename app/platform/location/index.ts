@@ -3,7 +3,7 @@ import { ensurePermission } from '../permission';
 import { type LocationService, PositionError } from './types';
 
 export const location: LocationService = {
-  async askPermission() {
+  async requestPermission() {
     const library = await import('expo-location');
     if (Platform.OS === 'ios') {
       await ensurePermission(

@@ -1,8 +1,8 @@
 import { type LocationService, type Position, PositionError } from './types';
 
 export const location: LocationService = {
-  /** Asks nothing itself. The browser asks when the position is read. */
-  async askPermission() {
+  /** Opens no dialog. The browser asks the member when the position is read. */
+  async requestPermission() {
     // Pages without HTTPS have no geolocation, unless they come from this computer.
     if (!globalThis.navigator?.geolocation) return false;
     const permission = await navigator.permissions?.query({ name: 'geolocation' }).catch(() => undefined);

@@ -14,7 +14,7 @@ const permission = (granted: boolean, canAskAgain = false) => ({ granted, canAsk
 test('on iOS only the permission for use in the foreground decides, and only undecided permissions are requested', async () => {
   library.getBackgroundPermissionsAsync.mockResolvedValue(permission(true));
   library.getForegroundPermissionsAsync.mockResolvedValue(permission(false));
-  expect(await location.askPermission()).toBe(false);
+  expect(await location.requestPermission()).toBe(false);
   expect(library.requestBackgroundPermissionsAsync).not.toHaveBeenCalled();
   expect(library.requestForegroundPermissionsAsync).not.toHaveBeenCalled();
 
@@ -22,6 +22,6 @@ test('on iOS only the permission for use in the foreground decides, and only und
   library.requestBackgroundPermissionsAsync.mockResolvedValue(permission(false));
   library.getForegroundPermissionsAsync.mockResolvedValue(permission(false, true));
   library.requestForegroundPermissionsAsync.mockResolvedValue(permission(true));
-  expect(await location.askPermission()).toBe(true);
+  expect(await location.requestPermission()).toBe(true);
   expect(library.requestBackgroundPermissionsAsync).toHaveBeenCalledTimes(1);
 });

@@ -13,7 +13,7 @@ export class PositionError extends Error {
 
 export type LocationService = {
   /** Asks the member, if the platform still allows it. Resolves to true if the position may be read. */
-  askPermission(): Promise<boolean>;
+  requestPermission(): Promise<boolean>;
   /**
    * Rejects with a `PositionError`. May stay pending for ever, for example without reception or while a permission dialog
    * is open.

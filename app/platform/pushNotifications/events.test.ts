@@ -26,7 +26,7 @@ test.each<[string, 'ios' | 'android', Partial<Push>, string, object]>([
     'NotificationReceived',
     { payload: undefined, customKeys },
   ],
-])('a push %s', (_, os, push, name, event) => {
+])('converts a push to the event of its platform: %s', (_, os, push, name, event) => {
   expect(toEvent(os, { payload, customKeys, state: 'background', kind: 'remote', ...push })).toEqual({
     name,
     event,

@@ -13,7 +13,7 @@ export const screenReader: ScreenReader = {
     const paragraph = document.createElement('p');
     paragraph.textContent = text;
     region?.replaceChildren(paragraph);
-    // By then it has been read out. Screen readers must not find it in the page later.
+    // After 5 s the text has been read out. It is removed, so that screen readers don't find it in the page later.
     setTimeout(() => paragraph.remove(), 5000);
   },
 };

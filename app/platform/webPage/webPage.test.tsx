@@ -45,6 +45,7 @@ describe('a link on a page', () => {
     jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(false);
     open.mockRejectedValue(new Error('no such app'));
   });
+  /** Returns "page" if the link opens in the web view, its URL if it opens another app, and "" if it opens nothing. */
   const followLink = async (url: string) => {
     await sendEvent('onShouldStartLoadWithRequest', { url, lockIdentifier: 1 });
     return [mockDecide.mock.lastCall?.[0] ? 'page' : '', ...open.mock.calls.flat()].join('');
