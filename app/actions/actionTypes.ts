@@ -6,8 +6,8 @@ import type { Id } from '../model/records/common';
 import type { SavedSearchFilter } from '../model/search/savedSearches';
 
 /**
- * The first part of an action's type, such as "OWNER_LISTING". Statuses are stored under it. Only `module` of an action's
- * settings has this type, so that no misspelt text compiles.
+ * The first part of an action's type, such as "OWNER_LISTING". Statuses are stored under it. Code that needs a module must take
+ * the `module` of an action's settings: a text doesn't compile, because it could be misspelt.
  */
 export type ActionModule = string & { readonly isActionModule: true };
 
@@ -74,8 +74,8 @@ type Extras = {
   /** `updateSettings`: opens the member's flow afterwards, because this was the last agreement that they had to accept. */
   goToAppRoot?: boolean;
   /**
-   * `updateIncompleteMembershipPlan`: the page requests the prices in the new currency together with this change, and with this
-   * promo code. If the chosen plan has another promo code, the prices are loaded again afterwards.
+   * `updateIncompleteMembershipPlan`: the promo code with which the page requests the prices in the new currency, at the same
+   * time as this change. If the chosen plan turns out to have another promo code, the prices are loaded again.
    */
   pricesPromoCode?: string;
   /** `updateMarketingAgreement`: confirms the change with a toast. */
@@ -156,8 +156,8 @@ export interface DeliveryCheck {
   /** The loads to send, one after another until one returns data. */
   loads(change: ApiAction): readonly ApiAction[];
   /**
-   * Returns the record as the reply to the change would have, if the loaded data shows that the change has arrived. `loaded`
-   * is `null` if the record doesn't exist. A list has all its rows, or `hasMore: true`.
+   * Returns the record that the reply to the change would have contained, if the loaded data shows that the change has arrived.
+   * `loaded` is `null` if the record doesn't exist. A list has all its rows, or `hasMore: true`.
    */
   find(loaded: unknown, change: ApiAction): object | undefined;
   /** Runs if this check doesn't find the change. An accepted invitation, for example, has moved to the list of applications. */
@@ -211,8 +211,8 @@ export interface RowOptions {
    * The path of the records that a request changes at the server. Changes with the same path are sent one after another, and
    * make loads stale (`requests/invalidation.ts`). `:names:` are filled from the action's data.
    *
-   * By default it is the URL for a change, and nothing for a load. Only the loads of threads need this field, because they mark
-   * the messages as read.
+   * By default it is the URL for a change, and nothing for a load. The only loads that need this field are those of threads,
+   * because they mark the messages as read.
    */
   affectedPath?: string;
   /** The reason why a change is sent again while an identical one is in progress. Otherwise only one of them is sent. */

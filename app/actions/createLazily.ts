@@ -2,7 +2,7 @@ type ActionParts = { create: unknown; settings: unknown };
 
 /**
  * The action creators and the settings of a table, both under the rows' names. Those of a row are made when one of them is
- * first used, because making hundreds of them would delay every start.
+ * first used, because making those of all rows would delay every start.
  */
 export function createLazily<Row>(rows: Readonly<Record<string, Row>>, make: (row: Row) => ActionParts) {
   const created = new Map<Row, ActionParts>();

@@ -19,7 +19,7 @@ type CreateLoads = (sent: ChangeData, change: ApiAction) => ApiAction | readonly
 const loadsOf = (loads: CreateLoads) => (change: ApiAction) =>
   [loads(change.data as ChangeData, change)].flat();
 
-/** Adds the ids from the URL of the change to a found record, because the reply to another load may lack them. */
+/** Adds the ids from the URL of the change to a found record, because the loaded record may lack them. */
 function withIds<Found extends object>(found: Found, { type, data }: ApiAction) {
   const names = [...(ACTIONS_CONFIG_CACHE.get(type)?.endpoint ?? '').matchAll(/:(\w+):/g)];
   const ids = Object.fromEntries(names.map(([, name]) => [name, data[name]]));
@@ -38,7 +38,7 @@ export const checkRecord = <Reply>(loads: CreateLoads, find: FindChange<Reply>):
   needsRecord: true,
   find(loaded, change) {
     const found = find(loaded as Reply | null, change.data as ChangeData, change) || undefined;
-    // A part of the record, such as its review, doesn't have these ids.
+    // Only the record itself gets the ids of the URL. A part of it, such as its review, doesn't have these fields.
     return found && found === loaded ? withIds(found, change) : found;
   },
 });

@@ -90,7 +90,7 @@ function settingsOf(
     affectedPath: affectedPath && (affectedPath.startsWith('/') ? affectedPath : v3ApiUrl + affectedPath),
     isUnused,
     verb: 'verb' in options ? options.verb : HTTP_VERB_MAPPING[action as PlainAction],
-    // The spreads come last, because adding fields to a spread object is slow, and every start needs hundreds of rows.
+    // The spreads come last, because adding fields to a spread object is slow, and reducers need many rows at every start.
     ...typesOf(AVAILABLE_ACTION_STATUSES, ApiConfig.actionsPrefix, module, action),
     ...rest,
   };

@@ -10,8 +10,8 @@ export interface LoadSource {
   /** Returns the loads that pass the test. Without a test, returns those to repeat after the member was away. */
   getLoads(isWanted?: LoadFilter): readonly Load[];
   /**
-   * In seconds. The data is out of date if the member was away for longer, or overnight. With this field, loads in flight
-   * don't keep a covered scene updating (`pauseWhileCovered.ts`).
+   * In seconds. The data is out of date if the member was away for longer, or overnight. Only for loads on whose replies no
+   * further request depends: a scene that is covered by another doesn't re-render for them (`pauseWhileCovered.ts`).
    */
   staleAfter?: number;
   /** Set while the data is out of date. All loads are repeated with these options when the scene is next on screen. */

@@ -16,12 +16,12 @@ const pickFields =
   (...args) =>
     Object.fromEntries(Object.entries(whole(...args) ?? {}).filter(([name]) => names.includes(name)));
 
-export const copyOfApplication = (side: Side) => pickFields(baseApplication, wholeApplication(side));
-export const copyOfSit = pickFields(baseAssignment, wholeSit);
+export const baseFieldsOfApplication = (side: Side) => pickFields(baseApplication, wholeApplication(side));
+export const baseFieldsOfSit = pickFields(baseAssignment, wholeSit);
 
 /** Adds `dateChanged`: whether the dates themselves change, and not only other details of the sit. */
 export const movedSit: WholeRecord = (stored, sent) => {
-  const copy: Partial<Assignment> = copyOfSit(stored, sent) ?? {};
+  const copy: Partial<Assignment> = baseFieldsOfSit(stored, sent) ?? {};
   const { startDate = copy.startDate, endDate = copy.endDate } = sent;
   return { ...copy, dateChanged: startDate !== copy.startDate || endDate !== copy.endDate };
 };

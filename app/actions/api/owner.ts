@@ -17,8 +17,8 @@ import {
 } from '../deliveryChecks';
 import { type ApiActionRow, generateApiActions, unusedRows } from '../generateApiAction';
 import {
-  copyOfApplication as copyOf,
-  copyOfSit,
+  baseFieldsOfApplication as baseFieldsOf,
+  baseFieldsOfSit,
   movedSit,
   repliedFeedback,
   wholeApplication as wholeOf,
@@ -26,7 +26,7 @@ import {
 } from '../wholeRecords';
 
 const wholeApplication = wholeOf('owner');
-const copyOfApplication = copyOf('owner');
+const baseFieldsOfApplication = baseFieldsOf('owner');
 
 const baseAssignmentFields = [
   'startDate',
@@ -240,7 +240,7 @@ const rows = {
     {
       verb: 'PUT',
       forcedData: { isReviewing: true },
-      wholeRecord: copyOfSit,
+      wholeRecord: baseFieldsOfSit,
       deliveryCheck: withOptionalRecord(checkSit(matchForcedData)),
     },
   ],
@@ -251,7 +251,7 @@ const rows = {
     {
       verb: 'PUT',
       forcedData: { isReviewing: false },
-      wholeRecord: copyOfSit,
+      wholeRecord: baseFieldsOfSit,
       deliveryCheck: withOptionalRecord(checkSit(matchForcedData)),
     },
   ],
@@ -318,7 +318,7 @@ const rows = {
     {
       verb: 'PUT',
       forcedData: { hasOwnerDeclined: true },
-      wholeRecord: copyOfApplication,
+      wholeRecord: baseFieldsOfApplication,
       deliveryCheck: decisionCheck,
     },
   ],
@@ -358,7 +358,7 @@ const rows = {
     {
       verb: 'PUT',
       forcedData: { hasOwnerCancelled: true },
-      wholeRecord: copyOfApplication,
+      wholeRecord: baseFieldsOfApplication,
       deliveryCheck: invitationDecisionCheck,
     },
   ],
@@ -399,7 +399,8 @@ const rows = {
     'owner/listings/:listingId:/assignments/confirmed/upcoming/:id:/batch-messages/',
     {
       verb: 'POST',
-      deliveryCheck: 'None: it only declines the other applicants, and the owner may have done that before.',
+      deliveryCheck:
+        'None: a load only shows that the others are declined, and the owner may have done that before.',
     },
   ],
   loadConfirmedAssignments: [

@@ -14,9 +14,9 @@ import {
   withOptionalRecord,
 } from '../deliveryChecks';
 import { type ApiActionRow, generateApiActions, unusedRows } from '../generateApiAction';
-import { copyOfApplication, repliedReview } from '../wholeRecords';
+import { baseFieldsOfApplication, repliedReview } from '../wholeRecords';
 
-const wholeRecord = copyOfApplication('sitter');
+const wholeRecord = baseFieldsOfApplication('sitter');
 
 /**
  * The id may belong to an application or to an invitation, because an invitation becomes an application once the sitter has

@@ -5,7 +5,7 @@ import type { ConversationEntry } from '../../model/records/messages';
 /** The thread with another member; `shadowUpdate` loads it without showing progress. */
 export type ThreadToLoad = { contactId: Id; shadowUpdate?: boolean };
 
-/** The ids in the URLs of one of the owner's sits, and of all that belongs to it. */
+/** The ids that URLs contain for one of the owner's sits, and for everything that belongs to it. */
 export type SitIds = { assignmentId: Id; listingId: Id };
 
 /** `id` names an application or an invitation. */

@@ -57,12 +57,12 @@ export function dismissKeyboardOnAndroid() {
   if (device.os === 'android') dismissKeyboard();
 }
 
-function toRoute(routeName: string, params?: CommonParams, key?: string): NavigateAction {
+function createNavigateAction(routeName: string, params?: CommonParams, key?: string): NavigateAction {
   dismissKeyboardOnAndroid();
   return { type: NAVIGATE, routeName, ...(params && { params }), ...(key && { key }) };
 }
 
-export const navigateTo = ({ scene, params, key }: Target) => toRoute(scene, params, key);
+export const navigateTo = ({ scene, params, key }: Target) => createNavigateAction(scene, params, key);
 
 export function back(key?: string): BackAction {
   dismissKeyboardOnAndroid();
@@ -72,12 +72,12 @@ export function back(key?: string): BackAction {
 const createNavigate =
   (transition: Transition) =>
   ({ scene, params }: Target): NavigateAction =>
-    toRoute(scene, { ...params, transition });
+    createNavigateAction(scene, { ...params, transition });
 
 const createReset =
   (transition: Transition) =>
   ({ scene, params, key }: Target): NavigateAction =>
-    toRoute(scene, { ...params, key, transition });
+    createNavigateAction(scene, { ...params, key, transition });
 
 export const navigate = createNavigate('slideFromRight');
 export const navigateReset = createReset('slideFromRightReset');
@@ -87,7 +87,7 @@ export const modalFadeNoNav = createNavigate('fadeInNoNav');
 export const modalReset = createReset('fadeReset');
 
 export const modalNavigate = ({ scene, params, key }: Target): NavigateAction =>
-  toRoute(scene, { ...params, transition: 'fadeSlide' }, key);
+  createNavigateAction(scene, { ...params, transition: 'fadeSlide' }, key);
 
 export const modalPush = ({ scene, params }: Target): PushAction => ({
   type: PUSH,
@@ -106,12 +106,12 @@ export const finish = (group: PageGroup, next?: SceneTarget): FinishAction => ({
 });
 
 export const popup = (params?: RouteParams): NavigateAction =>
-  toRoute('Popup', { transition: 'popup', ...params });
+  createNavigateAction('Popup', { transition: 'popup', ...params });
 
 const resetTo = (scene: SceneName, params?: CommonParams): ResetAction => ({
   type: RESET,
   index: 0,
-  actions: [toRoute(scene, params)],
+  actions: [createNavigateAction(scene, params)],
 });
 
 /** @public */

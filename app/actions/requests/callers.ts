@@ -1,6 +1,9 @@
 import type { ApiAction, ApiDone } from '../actionTypes';
 
-/** Resolves the promise of the caller that has dispatched this very object. `null` means that the load wasn't needed. */
+/**
+ * Dispatched action → function that resolves its caller's promise, with `null` if the load wasn't needed. The key is the object
+ * itself, so that each caller of equal actions has a promise of its own.
+ */
 const callers = new WeakMap<ApiAction, (done: ApiDone | null) => void>();
 
 export const awaitDone = (action: ApiAction) =>

@@ -33,12 +33,12 @@ const phases = { current: [row], upcoming: [], past: [] };
 it.each<[string, ApiActionSettings, unknown, unknown[]]>([
   ['a record', owner.loadListing, row, [row, { id: 7 }]],
   [
-    'an empty reply instead of a record',
+    'something else than a record',
     owner.loadListing,
     UNUSABLE,
     ['', null, {}, webPage, [row], { results: [] }],
   ],
-  ['an empty reply instead of the account', account.load, UNUSABLE, ['', webPage, {}, { results: [] }]],
+  ['something else than the account', account.load, UNUSABLE, ['', webPage, {}, { results: [] }]],
   ['an optional record that is missing', sitter.loadProfile, null, ['', null, {}]],
   ['a list', messages.load, { results: [row], hasMore: false }, [{ results: [{ id: 7 }], hasMore: false }]],
   ['an empty list', messages.load, { results: [], hasMore: false }, [[], '', null, {}, { results: null }]],

@@ -27,9 +27,10 @@ function rowsOf(data: unknown): readonly unknown[] | undefined {
 const MIN_PAGE_SIZE = 10;
 
 /**
- * Whether further pages follow. If the server sends no `hasMore`, the `count` of a first page shows it. Without a `count`, a
- * short page is the last. So is a page whose last row has the id of the cursor: the server has ignored the cursor, and sent the
- * previous page again.
+ * Whether further pages follow. If the server sends no `hasMore`, the first page is compared with `count`, the length of the
+ * whole list. For later pages that is impossible, because the number of rows before them is unknown: such a list ends with an
+ * empty page. Without a `count`, a short page is the last. So is, in any case, a page whose last row has the id of the cursor:
+ * the server has ignored the cursor, and sent the previous page again.
  */
 function hasMorePages(page: unknown, rows: readonly unknown[], load: ApiAction | undefined) {
   const { hasMore, count } = isRecord(page) ? page : {};
@@ -58,7 +59,7 @@ function phasesOf(data: unknown) {
   return lists.every(([, rows]) => rows) ? Object.fromEntries(lists) : undefined;
 }
 
-/** Each brings a reply into the form that the app expects, and returns undefined for a reply of another kind. */
+/** Each parser brings a reply into the form that the app expects, and returns undefined for a reply of another kind. */
 const parsers: Record<Exclude<ReplyKind, 'anything'>, (data: unknown, load?: ApiAction) => unknown> = {
   record: (data) => (isRecord(data) && !isEmptyData(data) && !('results' in data) ? data : undefined),
   list: pageOf,

@@ -2,8 +2,8 @@ import type { ApiActionSettings, ApiDone, AppAction } from '../actionTypes';
 import { type TaskFunction, type TaskOptions, watchTask } from './watchTask';
 
 /**
- * Runs a task for each app action that `create` makes. Pass the task as `() => loadListing`. Its module is then only loaded at
- * the first of these actions, and doesn't delay the start of the app.
+ * Runs a task for each app action that `create` makes. Pass the task as `() => loadListing`. With Metro's
+ * `inlineRequires`, its module is then only loaded at the first of these actions, and doesn't delay the start of the app.
  */
 export function handleAction<Action extends AppAction<object>>(
   create: (payload: never) => Action,

@@ -24,7 +24,9 @@ export type RequestResult = { response: Reply; error?: undefined } | { error: Fa
 /** The error message of every request that timed out, whatever the timeout. `texts.error.api` has the members' text for it. */
 export const NO_REPLY_ERROR = 'timeout of 15000ms exceeded' satisfies keyof typeof texts.error.api;
 
-export const withoutEffect = (message: string): RequestResult => ({ error: { message, hasNoEffect: true } });
+export const errorWithoutEffect = (message: string): RequestResult => ({
+  error: { message, hasNoEffect: true },
+});
 
 /** For a change: whether the server may have carried it out, although no success was reported. */
 export const isInDoubt = ({ error }: RequestResult) =>

@@ -5,8 +5,8 @@ import type { ApiActionSettings } from '../actionTypes';
  * "owner" or "favourites".
  * - A load that was in flight when the change ended may bring the old data, such as favourites without the new one. It is
  *   sent again (`freshLoad.ts`).
- * - After a failed change, no cached reply from before it is used, because the change may have been carried out. That is
- *   possible even if it was rejected: an earlier attempt, whose reply was lost, may be the reason for the rejection.
+ * - After a failed change, cached replies from before the change are no longer used, because it may have been carried out. That
+ *   is possible even if it was rejected: an earlier attempt, whose reply was lost, may be the reason for the rejection.
  * - After a sign-in, and after a visit to the member's own pages of the web site, no older reply is used at all: anything may
  *   have changed in the meantime.
  */

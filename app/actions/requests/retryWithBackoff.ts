@@ -10,9 +10,9 @@ const mayBeBackOnline = (action: { type: unknown; data?: { isConnected?: boolean
   (action.type === updateConnectionStatus.REQUEST && action.data?.isConnected === true);
 
 /**
- * Repeats the steps until they return something truthy. They run when the phone is back online or another request gets through,
- * and after a pause at the latest, because there may be no other request. After a failed try, a full pause always comes first.
- * The pauses grow from 2.5 s to `longestPause`.
+ * Repeats the steps until they return something truthy. Each try waits until the phone is back online or another request gets
+ * through, but no longer than one pause, because there may be no other request. After a failed try, such events are ignored
+ * during a full pause. The pauses grow from 2.5 s to `longestPause`.
  */
 export function* retryWithBackoff(steps: () => SagaGenerator<unknown>, longestPause = LONGEST_PAUSE) {
   let pause = 2.5 * SECOND;

@@ -83,7 +83,8 @@ function* sendAndReport(
   const supersededBy: string[] = [];
   const collecting = yield* fork(collectSupersedingRequests, info, supersededBy);
   const previous = queued?.previous && ((yield* join(queued.previous)) as RequestOutcome);
-  // The previous change of the same record has just returned it, unless that reply was empty.
+  // If the previous change was the same server action, it has just returned the newest version of the record, unless its reply
+  // was empty.
   const isFresh = previous?.status === settings.SUCCESS && previous.data !== null;
   info.requestedAt = Date.now();
   // The member may have logged out while the change was waiting. It must not be sent in the next member's name.
@@ -107,7 +108,7 @@ function withoutPasswords(action: ApiAction): ApiAction {
   return harmless.length === fields.length ? action : { ...action, data: Object.fromEntries(harmless) };
 }
 
-/** Dispatches the DONE, then resolves everyone who waits for this request. */
+/** Dispatches the DONE, then passes it to all callers that wait for this request. */
 function* finishRequest({ info, queued }: StartedRequest, outcome: RequestOutcome) {
   const action = withoutPasswords(info.action);
   const { DONE } = info.apiAction;

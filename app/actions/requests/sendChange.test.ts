@@ -2,7 +2,7 @@ import axios, { type AxiosRequestConfig } from 'axios';
 import { LOST_REPLY } from '../../config/ApiConfig';
 import type { Side } from '../../model/records/common';
 import { selectors } from '../../selectors/selectors';
-import { loseReplyOnce, timeOutDeliveryChecks } from '../../testing/client';
+import { expireTimeouts, loseReplyOnce } from '../../testing/client';
 import { marketplaceForTests } from '../../testing/marketplace';
 import { actions } from '../actions';
 import type { ApiAction, ApiDone } from '../actionTypes';
@@ -11,7 +11,7 @@ import { NO_REPLY_ERROR } from './http';
 const { createOwnerAndSitter, control, sent, neverReply } = marketplaceForTests();
 const { account, owner, search, sitter } = actions.api;
 
-type Ids = Record<'application' | 'agreed' | 'past' | 'assignmentId' | 'listingId', string>;
+type Ids = Record<'application' | 'confirmed' | 'past' | 'assignmentId' | 'listingId', string>;
 
 const countRequests = (method: string, part = '/') =>
   sent(part).filter((request) => request.method === method).length;
@@ -21,7 +21,7 @@ function loseReplyAndCheck(times = 1) {
   loseReplyOnce(() => control().fail({ method: 'GET', path: '/api/v3/*', effect: 'fail', times }));
 }
 
-async function agreedSit() {
+async function createConfirmedSit() {
   const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
   make.application(sit, gus, { history: ['application-confirmed', 'assignment-confirmed'] });
   const client = await signIn('owner');
@@ -32,7 +32,7 @@ async function agreedSit() {
 const statusOf = (done: ApiDone | null) => done?.status.split('$')[1];
 
 test('a change in doubt is only sent again if a new delivery check does not find it', async () => {
-  const { client, share } = await agreedSit();
+  const { client, share } = await createConfirmedSit();
   loseReplyAndCheck();
   expect(await share()).toBe('ERROR');
   expect(client.state().app.app.error.count).toBe(1);
@@ -44,7 +44,7 @@ test('a change in doubt is only sent again if a new delivery check does not find
 });
 
 test('a change in doubt is forgotten at a logout', async () => {
-  const { client, share } = await agreedSit();
+  const { client, share } = await createConfirmedSit();
   loseReplyAndCheck();
   await share();
   const { email = '' } = client.state().api.account.settings;
@@ -80,7 +80,7 @@ describe('with a good connection, no unnecessary request is sent for', () => {
     [
       'a request for a guide',
       'sitter',
-      ({ agreed: assignmentId }) => {
+      ({ confirmed: assignmentId }) => {
         replyWithoutBody();
         return sitter.requestAssignmentWelcomeGuide({ data: { assignmentId } });
       },
@@ -101,10 +101,10 @@ describe('with a good connection, no unnecessary request is sent for', () => {
     ],
   ])('%s', async (_what, side, change, requests) => {
     const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
-    const agreed = make.sit(home, { from: 20, to: 25, sitter: gus });
+    const confirmed = make.sit(home, { from: 20, to: 25, sitter: gus });
     const { id: application } = make.application(sit, gus, { isInvited: true });
     const client = await signIn(side);
-    const ids = { application, agreed: agreed.id, past: '', assignmentId: sit.id, listingId: home.id };
+    const ids = { application, confirmed: confirmed.id, past: '', assignmentId: sit.id, listingId: home.id };
     expect(statusOf(await client.request(change(ids)))).toBe('SUCCESS');
     const sentRequests = sent('/').map(
       ({ method, path }) =>
@@ -117,7 +117,7 @@ describe('with a good connection, no unnecessary request is sent for', () => {
   });
 });
 
-test('a decision does not undo another one that was in flight when it was made', async () => {
+test('a decision does not undo an earlier one that is still in flight', async () => {
   const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
   const application = make.application(sit, gus);
   const client = await signIn('owner');
@@ -173,7 +173,7 @@ test('a change succeeds even if the delivery check before it takes too long', as
   const client = await signIn('owner');
   const data = { id: application.id, assignmentId: sit.id, listingId: home.id };
   const share = owner.shareAssignmentWelcomeGuide({ data });
-  timeOutDeliveryChecks();
+  expireTimeouts();
   control().fail({ method: 'GET', path: '*', effect: 'late', delay: 50 });
   loseReplyOnce();
   expect(statusOf(await client.request(share))).toBe('ERROR');
@@ -185,15 +185,15 @@ test.each([
   ['gets no reply', (path: string) => neverReply(path)],
   ['always gets a 500', (path: string) => void replyToLoads(500, path)],
 ])('a change in doubt is sent again if the delivery check %s', async (_how, breakChecks) => {
-  const { sit, share } = await agreedSit();
-  timeOutDeliveryChecks();
+  const { sit, share } = await createConfirmedSit();
+  expireTimeouts();
   loseReplyOnce(() => breakChecks(`/api/v3/owner/assignments/${sit.id}/`));
   expect([await share(), await share()]).toEqual(['ERROR', 'SUCCESS']);
   expect(countRequests('PUT')).toBe(2);
 });
 
 test('a change that fails offline is not in doubt: no delivery check runs, and cached replies stay valid', async () => {
-  const { client, share } = await agreedSit();
+  const { client, share } = await createConfirmedSit();
   await client.request(owner.loadOpenAssignments());
   control().requests.clear();
   client.store.dispatch(actions.app.updateConnectionStatus({ data: { isConnected: false } }));
@@ -239,7 +239,7 @@ describe.each([
     [
       'a sit that is called off',
       'owner',
-      ({ agreed: id, listingId }) => owner.unconfirmConfirmedAssignment({ data: { id, listingId } }),
+      ({ confirmed: id, listingId }) => owner.unconfirmConfirmedAssignment({ data: { id, listingId } }),
       {
         startDate: expect.any(String),
         pendingApplicationsCount: 0,
@@ -274,8 +274,8 @@ describe.each([
     ],
   ])('%s is sent with the whole record', async (_what, side, change, whole) => {
     const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
-    const agreed = make.sit(home, { from: 20, to: 25 });
-    make.application(agreed, gus, { history: ['application-confirmed', 'assignment-confirmed'] });
+    const confirmed = make.sit(home, { from: 20, to: 25 });
+    make.application(confirmed, gus, { history: ['application-confirmed', 'assignment-confirmed'] });
     const past = make.sit(home, { from: -20, to: -13, sitter: gus });
     make.feedback(past);
     const application = make.application(sit, gus);
@@ -286,14 +286,14 @@ describe.each([
       ...(side === 'owner'
         ? [
             owner.loadOpenAssignmentApplication({ data: { id: application.id, ...ids } }),
-            ...[sit, agreed, past].map(({ id }) => owner.loadAssignment({ data: { id } })),
+            ...[sit, confirmed, past].map(({ id }) => owner.loadAssignment({ data: { id } })),
           ]
         : []),
     ])
       await client.request(load);
     breakChecks();
     const done = await client.request(
-      change({ application: application.id, agreed: agreed.id, past: past.id, ...ids }),
+      change({ application: application.id, confirmed: confirmed.id, past: past.id, ...ids }),
     );
     expect(statusOf(done)).toBe('SUCCESS');
     const [{ body }] = sent('/').filter(({ method }) => method === 'PUT');
@@ -353,7 +353,7 @@ describe('a rejected change fails although a similar record exists:', () => {
       },
     ],
     [
-      'a message to declined applicants, when there is an open invitation',
+      'declining the other applicants, when there is an open invitation',
       ({ make, home, sit, sitter: gus, newSitter }) => {
         make.application(sit, gus, { history: ['application-confirmed', 'assignment-confirmed'] });
         make.application(sit, newSitter('Ida Finch'), { isInvited: true });
@@ -410,7 +410,7 @@ describe('a rejected change fails although a similar record exists:', () => {
 });
 
 test('no delivery check runs after a logout', async () => {
-  const { client, share } = await agreedSit();
+  const { client, share } = await createConfirmedSit();
   const logout = () => {
     control().requests.clear();
     client.store.dispatch(actions.app.logout());
@@ -435,7 +435,7 @@ test('a change that waits for its delivery check is not sent after a logout', as
 });
 
 test('a delivery check runs if the phone goes offline while the change is in flight', async () => {
-  const { client, share } = await agreedSit();
+  const { client, share } = await createConfirmedSit();
   const goOffline = () =>
     client.store.dispatch(actions.app.updateConnectionStatus({ data: { isConnected: false } }));
   loseReplyOnce(goOffline);

@@ -11,7 +11,7 @@ import {
 import type { QueuedChange } from './changeQueue';
 import { checkDelivery } from './checkDelivery';
 import { checkReply } from './checkReply';
-import { isInDoubt, type RequestResult, withoutEffect } from './http';
+import { errorWithoutEffect, isInDoubt, type RequestResult } from './http';
 import { runUntilLogout } from './memberSession';
 import { retryWithBackoff } from './retryWithBackoff';
 import { sendRequest } from './sendRequest';
@@ -38,7 +38,7 @@ function* send(change: ApiAction, memberSession: Task) {
   if (settings.verb === 'DELETE' && error?.response?.status === 404)
     return { response: { data: null, status: 200 } };
   const neverLeft = error && !error.response && wasOffline && (yield* select(isOffline));
-  return neverLeft ? withoutEffect(error.message) : result;
+  return neverLeft ? errorWithoutEffect(error.message) : result;
 }
 
 /** For endpoints that take the whole record, merges the change into the stored record before sending it. */
@@ -62,9 +62,9 @@ const isConclusive = (result: RequestResult, { needsRecord }: DeliveryCheck) =>
     : !isInDoubt(result) && !hasFinalRejection(result);
 
 /**
- * Repeats the delivery check until the server replies, because its loads also bring open pages up to date. With `hasResult`,
- * the server has already replied to one. In both cases another check follows after `LOST_REPLY.maxProcessing`, because the
- * server may still have been working on the change.
+ * Runs two more delivery checks, because their loads also bring open pages up to date. Each is repeated until the server
+ * replies. The first isn't needed if an earlier check `hasResult`. The second follows `LOST_REPLY.maxProcessing` later, because
+ * the server may still have been working on the change.
  */
 function* recheckLater(check: DeliveryCheck, change: ApiAction, hasResult: boolean) {
   const repeatCheck = () => checkDelivery(check, change);
@@ -79,7 +79,7 @@ function* recheckLater(check: DeliveryCheck, change: ApiAction, hasResult: boole
  * 1. The check runs before sending if an earlier change of the same path is in doubt. If that was an identical one and has
  *    arrived, nothing is sent.
  * 2. The check also runs before sending if the server takes the whole record, because it loads the newest version. That isn't
- *    needed if the record `isFresh`: the previous change has just returned it.
+ *    needed if the record `isFresh`: the same server action has just changed and returned it.
  * 3. After an inconclusive reply the check runs once more. If it finds the change, the change has succeeded.
  */
 export function* sendChange(
@@ -104,9 +104,11 @@ export function* sendChange(
   if (!memberSession.isRunning()) return result;
   const deliveryAfter = isConclusive(result, check) ? undefined : yield* checkOnce();
   if (result.response || deliveryAfter?.found) {
-    // The record may come from an earlier change with another text. The sender must then compare the texts. The check before
-    // sending has shown whether there was such a change. Without its result, one is assumed if a change is in doubt, or if this
-    // change itself got no success. For whole records the latter doesn't count: their newest version was usually known.
+    // The record may come from an earlier change with another text. The sender must then compare the texts. If the check before
+    // sending had a result, it has shown whether there was such a change. Otherwise there may be one
+    // - if another change is in doubt;
+    // - if the server hasn't replied with a success. That doesn't count for whole records, because their newest version was
+    //   usually known, and a wrong guess would send the same text twice.
     const mayHaveExisted = inDoubt.size > 0 || !(result.response || wholeRecord);
     const mayBeEarlierChange = deliveryBefore ? deliveryBefore.found !== undefined : mayHaveExisted;
     inDoubt.clear();

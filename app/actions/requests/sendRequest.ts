@@ -4,7 +4,7 @@ import { ApiConfig } from '../../config/ApiConfig';
 import type { ApiAction, ApiActionSettings } from '../actionTypes';
 import { debugLine } from './debugLine';
 import { getHeaders } from './headers';
-import { Delete, Get, NO_REPLY_ERROR, Post, Put, type RequestResult, withoutEffect } from './http';
+import { Delete, errorWithoutEffect, Get, NO_REPLY_ERROR, Post, Put, type RequestResult } from './http';
 import { isSessionRejected, renewToken } from './renewal';
 import { getSession } from './status';
 import { constructUrl } from './url';
@@ -48,5 +48,7 @@ export function* sendRequest(action: ApiAction, settings: ApiActionSettings, mem
   if (!memberSession.isRunning()) return result;
   // A change can be sent again as well, because the server does nothing on a 401. Without a new token, the request ends as if
   // no reply had come: the 401 concerns the session, and would look like a rejection of the change itself.
-  return renewedToken ? yield* sendWithToken(renewedToken, action, settings) : withoutEffect(NO_REPLY_ERROR);
+  return renewedToken
+    ? yield* sendWithToken(renewedToken, action, settings)
+    : errorWithoutEffect(NO_REPLY_ERROR);
 }

@@ -1,4 +1,4 @@
-/** With these the server asks for another attempt, or for a newer app (426). They don't reject the request itself. */
+/** With these codes the server asks for another attempt, or for a newer app (426). They don't reject the request itself. */
 const RETRY_CODES: readonly unknown[] = [408, 426, 429];
 
 type WithStatusCode = { statusCode?: number | null };

@@ -14,7 +14,10 @@ export interface TaskOptions {
   outlivesLogout?: boolean;
 }
 
-/** Whether the action itself starts a task. A task that starts on a later status, such as SUCCESS, must not end the action. */
+/**
+ * Whether this is the REQUEST of an app action. Only the task that starts on it ends with the action's DONE. A task that starts
+ * on a later status, such as SUCCESS, must not dispatch one.
+ */
 const isRequestAction = (action: { type: string }): action is AppAction =>
   (action as Partial<AppAction>).statuses?.REQUEST === action.type;
 
