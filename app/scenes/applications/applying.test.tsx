@@ -166,7 +166,7 @@ test.each([
   ['phones', ['cursor', 'height']],
   ['browsers', ['height', 'cursor']],
 ])(
-  'the page scrolls when text is added at the end, not in the middle, in the order of the events on %s',
+  'with the order of events on %s, the page scrolls when text is added at the end, but not in the middle',
   async (_, order) => {
     await openListing();
     await press('View date');
@@ -302,7 +302,7 @@ describe('an application that has arrived although its reply was lost', () => {
   });
 });
 
-test('several dates are sent in one request, in the order in which they were selected last', async () => {
+test('several dates are sent in one request, in the order in which the sitter has ticked them', async () => {
   const later: string[] = [];
   const { app, sit } = await openListing(({ make, home }) =>
     later.push(...[30, 40].map((from) => make.sit(home, { from, to: from + 3 }).id)),

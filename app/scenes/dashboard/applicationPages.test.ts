@@ -25,7 +25,7 @@ async function manyApplications() {
   return { make, home, client, applications, ids: applications.map(({ id }) => id), shown, nextPage };
 }
 
-test('after a single application of a later page was loaded, the next pages skip none before it', async () => {
+test('loading a single application of a later page does not make the next pages skip those before it', async () => {
   const { client, ids, shown, nextPage } = await manyApplications();
   await client.request(api.sitter.loadApplication({ data: { id: ids[19] } }));
   expect(shown()).toEqual([...ids.slice(0, 10), ids[19]]);
@@ -34,7 +34,7 @@ test('after a single application of a later page was loaded, the next pages skip
   expect(shown()).toEqual(ids);
 });
 
-test('after a new application for a distant sit, the next pages skip none either', async () => {
+test('a new application for a distant sit does not make the next pages skip any', async () => {
   const { make, home, client, ids, shown, nextPage } = await manyApplications();
   const { id: assignmentId } = make.sit(home, { from: 400, to: 405 });
   await client.request(api.sitter.createApplication({ data: { assignmentId, message: 'Hello' } }));

@@ -89,9 +89,9 @@ describe('the message box', () => {
   });
 
   test.each([
-    ['is added again if the input follows at once', 100, 'Hello?\nThree'],
-    ['stays removed if the input follows later', 1000, 'Three'],
-  ])('a text that was put back, but is missing from the next input, %s', async (_title, delay, text) => {
+    ['at once, the text is added again', 100, 'Hello?\nThree'],
+    ['later, the text stays removed', 1000, 'Three'],
+  ])('if the field reports input without the returned text %s', async (_title, delay, text) => {
     const conversation = { contactType: 'sitter', ...IDS } as const;
     const app = await showScene('Conversation', conversation);
     const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now());

@@ -40,7 +40,7 @@ test.each<[string, Partial<Application>, string]>([
     { id: undefined, assignment: undefined },
     'pending open openForOwner',
   ],
-  ['an application with a status card', { id: 'told' }, 'open openForOwner'],
+  ['an application with a status card', { id: 'withCard' }, 'open openForOwner'],
   ['an accepted invitation', { isInvited: true, isInvitationAcknowledged: true }, 'pending'],
   ['an application for a confirmed sit', { isConfirmed: true }, 'openForOwner'],
   ['a chosen application with changed dates', { hasOwnerConfirmed: true, ...changed }, 'asks'],
@@ -58,16 +58,16 @@ test.each<[string, Partial<Application>, string]>([
   ['a cancelled application', { hasSitterCancelled: true, ...changed }, ''],
 ])('the cards that list %s', (_, fields, expected) => {
   const application = { id: '1', assignment: sit(0), ...fields };
-  const answers = {
-    pending: isPendingApplication(application, ['told']),
-    active: isActiveApplication(application, ['told']),
+  const cards = {
+    pending: isPendingApplication(application, ['withCard']),
+    active: isActiveApplication(application, ['withCard']),
     open: isOpenInvitation(application),
     openForOwner: isCancellableInvitation(application),
     asks: awaitsDateChangeAnswer(application),
   };
   expect(
-    Object.entries(answers)
-      .flatMap(([name, holds]) => (holds ? name : []))
+    Object.entries(cards)
+      .flatMap(([card, isListing]) => (isListing ? card : []))
       .join(' '),
   ).toBe(expected);
 });

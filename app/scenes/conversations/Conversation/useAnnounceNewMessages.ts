@@ -13,7 +13,10 @@ const spokenTextOf = (message: Message) =>
   decodeText(getNotificationMessage(message)) ||
   title[message.type === 'message-video' ? 'message-video' : 'message-photo'];
 
-/** The contact's newest message among those added on top of the previous ones. */
+/**
+ * Both lists begin with the newest message. So only messages in front of the previous ones are new: those behind them are
+ * older ones that have just loaded. Returns the contact's newest.
+ */
 function findNewMessage(previous: readonly Message[], messages: readonly Message[]) {
   const known = new Set(previous.map(({ id }) => id));
   const end = messages.findIndex(({ id }) => known.has(id));

@@ -66,7 +66,7 @@ test('a double press clears the list once', async () => {
   expect(app.dispatched(clearNotification)).toHaveLength(results.length);
 });
 
-test('a list that opens during a catch-up also drops notifications further down that were read elsewhere', async () => {
+test('opening the list while missed notifications load also removes read ones beyond the first page', async () => {
   const control = clients.control();
   for (let nth = 0; nth < 15; nth += 1)
     control.make.notification(control.member('owner'), 'system-tncupdate');

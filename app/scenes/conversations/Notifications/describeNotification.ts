@@ -14,7 +14,7 @@ const rangeOf = (dates?: DateRange) => getFormattedDateRange(dates?.startDate, d
 const owner: GetText = ({ ownerName }) => ownerName;
 const sitter: GetText = ({ sitterName }) => sitterName;
 const sender: GetText = (body) => (body.sentBy === 'sitter' ? sitter : owner)(body);
-/** Names the owner, because the notification is for the sitter. But its body may contain only the sitter's name. */
+/** Names the owner, because the notification is for the sitter. If its body contains only the sitter's name, returns that. */
 const ownerOrSitter: GetText = (body) => owner(body) || sitter(body);
 const place: GetText = ({ listingLocation }) => listingLocation;
 const ownerAndPlace: GetText = (body) => joinTexts([owner(body), place(body)], ' / ');

@@ -29,7 +29,7 @@ import { useRecord } from './application/useRecord';
 
 /**
  * `startDate` and `endDate` are the dates that the caller knows, for example from an old message. If the owner has changed the
- * dates since, the card asks about the new ones, and names these as the dates for which the sitter applied.
+ * dates since, the card asks about the new dates, and names `startDate` and `endDate` as those for which the sitter applied.
  */
 export type AssignmentApplicationProps = DateRange & {
   id: Id;

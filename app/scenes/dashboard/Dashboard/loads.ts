@@ -10,9 +10,10 @@ const { owner, sitter } = actions.api;
 const loadConfirmedSits = actions.app.sitter.loadConfirmedAssignments;
 
 /**
- * Extends a filter of loads. The home screen loads the sitter's confirmed sits with a task, but takes their load state from the
- * request that this task sends. Other pages send that request too. So whenever the request passes the filter, the task
- * passes the new one.
+ * Extends a filter of the loads to repeat, such as the failed ones. The home screen loads the sitter's confirmed sits with a
+ * task, but takes their load state from the request that the task sends. Other pages send that request without the task. If
+ * it fails there, only the request passes `isWanted`. The returned filter accepts the task as well, because otherwise "Try
+ * again" would repeat nothing.
  */
 export const includingConfirmedSits = (isWanted: LoadFilter) => (load: Load) =>
   isWanted(load) || (load.type === loadConfirmedSits().type && isWanted(sitter.loadConfirmedAssignments()));

@@ -16,7 +16,7 @@ import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
 import { PINNED_FOOTER_HEIGHT, PinnedFooter } from '../../../widgets/PinnedFooter';
 import { ScrollViewWithHeaderView } from '../../../widgets/ScrollViewWithHeaderView';
 
-/** Despite its name, it changes the dates in a sitter's draft of an application. */
+/** Despite its name, this scene changes the dates in a sitter's draft of an application. */
 export function InvitationEdit({ params: { listingId } }: SceneProps<'InvitationEdit'>) {
   useScene('OwnerInvitationEdit');
   const dispatch = useAppDispatch();

@@ -166,7 +166,7 @@ test.each([
   ['a contact', 'Send private invite', 'DatesNewPrivateInvitation'],
   ['an applicant', 'Send private invite', 'DatesNewPrivateInvitation'],
 ])(
-  'if there are no dates to offer to %s, "%s" opens a page in place of this one, and no message is marked as read',
+  'if there are no dates to offer to %s, "%s" replaces the choice of dates by another page, and no message is marked as read',
   async (who, button, scene) => {
     const pair = clients.createOwnerAndSitter();
     const { make, owner, sitter, sit, newSitter } = pair;

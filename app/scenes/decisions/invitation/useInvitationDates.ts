@@ -22,6 +22,7 @@ export function useInvitationDates(listingId: Id, profileId: Id) {
   const { sitterId } = useAppSelector(selectors.getSearchProfile, profileId);
   const hasConversation = useAppSelector(selectors.app.hasOwnerConversation, sitterId ?? '');
 
+  // Despite the selector's name, these dates aren't available: the sitter has applied, was invited or has agreed.
   const taken = useAppSelector(
     selectors.app.getOwnerListingAvailableSitterOpenAssignments,
     listingId,
@@ -36,8 +37,9 @@ export function useInvitationDates(listingId: Id, profileId: Id) {
   const draft = useAppSelector((state) =>
     selectors.app.getOwnerProfileInvitation(state, profileId, listingId),
   );
-  const [everTicked, setTicked] = useState(draft?.assignments ?? []);
-  const ticked = everTicked
+  const [allTicked, setTicked] = useState(draft?.assignments ?? []);
+  // Dates that were ticked earlier may have been deleted since, or be unavailable now.
+  const ticked = allTicked
     .map(String)
     .filter((id) => dates.some((open) => open.id === id) && !disabled.includes(id));
 

@@ -35,8 +35,8 @@ const STATUS_COLORS = {
 type Props = DatesState & { id: string; onArchive: (sitterId: Id) => void };
 
 /**
- * `ApplicantRow` itself re-renders only when its record or the state of the dates has changed. Its card must then always
- * update.
+ * Makes the row's card update whenever `ApplicantRow` re-renders. The card needn't compare anything, because `ApplicantRow`
+ * itself re-renders only when its application or the state of the dates has changed.
  */
 const always = () => true;
 

@@ -31,8 +31,8 @@ import { PauseResumeApplications } from './PauseResumeApplications';
 const AssignmentPausedPopup = confirmationPopup('assignmentPaused', 'accent');
 
 /**
- * Loads what the page shows. The rows then mark unread messages themselves, so the sit's own unread mark is cleared, and
- * cleared again if a later load restores it.
+ * Loads what the page shows. Then each row has a dot if its own conversation is unread. So the number of unread messages that
+ * is stored with the sit is set to 0, and again if a later load restores it.
  */
 function useApplicantsLoad(
   { assignmentId: id, listingId }: SitParams,
@@ -55,7 +55,8 @@ function useApplicantsLoad(
     applications,
     app.owner.loadAssignmentInvitations(ofSit),
   ];
-  // After an absence, all of these loads are repeated. `useLoad` repeats only failed ones.
+  // After an absence, this callback is called without `isWanted`, and all of these loads are repeated. With `isWanted`, only
+  // some are to be repeated, such as failed ones. `useLoad` below returns those.
   useMountedLoads((isWanted) => (isWanted ? [] : loads), AppConfig.offlineContentRefreshTimeThreshold);
   return useLoad(loads, applicants);
 }

@@ -56,8 +56,8 @@ export function DatesEdit({ params }: SceneProps<'DatesEdit'>) {
   const change = (fields: Partial<Values>) => choose({ ...chosen, ...fields });
   const changes = changedFields(values, stored);
   const haveDatesChanged = 'startDate' in changes || 'endDate' in changes;
-  // Both dates are sent even if only one has changed. Otherwise the other one might remain from
-  // an earlier save that has reached the server although its reply was lost.
+  // Both dates are sent even if only one has changed. Otherwise the other one might remain from an earlier save that has
+  // reached the server although its reply was lost.
   const period = haveDatesChanged && { startDate: values.startDate, endDate: values.endDate };
 
   // With `callerScene`, saving closes only this editor. Deleting also closes the page of the dates.

@@ -14,7 +14,7 @@ import type { ChosenDates } from './chosenDates';
 type Props = {
   invitation: InvitationParams;
   callerScene?: string;
-  /** Stored in the draft with the dates, and later sent with them. */
+  /** The listing's id, if it is to be stored in the draft with the dates, and later sent with them. */
   extra?: { id: Id };
   testID?: string;
 };

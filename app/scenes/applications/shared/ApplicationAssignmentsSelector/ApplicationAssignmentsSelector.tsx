@@ -97,7 +97,8 @@ function Sheet({ isOpen, label, onClose, children }: SheetProps) {
     const easing = Easing.out(Easing.cubic);
     Animated.timing(progress, { toValue, duration, easing, useNativeDriver }).start();
     if (isOpen) return;
-    // A timer, because the animation never ends if closing also opens another scene: that scene hides the dialog.
+    // The sheet unmounts after a timer, and not in the animation's callback. If closing also opens another scene, that scene
+    // hides the dialog, and the animation never ends.
     const timer = setTimeout(() => {
       progress.setValue(0);
       setMounted(false);

@@ -36,9 +36,9 @@ export function useDraft(conversation: Conversation) {
   const readDraft = () => selectors.app.getMessageDraft(store.getState(), conversation);
 
   /**
-   * `lines` are the failed texts that were put back into the draft. `earlier` are those of them with which the draft already
-   * began when the latest ones failed. Texts fail one after the other: each goes behind the earlier ones, and in front of what
-   * was typed since.
+   * `lines` are the failed texts that were put back at the beginning of the draft. `earlier` is the part of `lines` that was
+   * there before the latest failure. The next text to fail is inserted behind `lines`, and in front of what the member has
+   * typed since.
    */
   const returnedText = useRef(NOTHING_RETURNED);
   const restoreReturnedMessages = useEffectEvent(() => {

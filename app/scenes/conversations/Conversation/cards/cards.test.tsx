@@ -236,7 +236,7 @@ describe('the sitter', () => {
     make.application(sit, sitter, { history: ['application-confirmed'] });
     const app = await open('sitter');
     control().fail({ path: '/api/v3/sitter/applications/*', method: 'PUT', effect: 'refuse', times: 1 });
-    for (const _attempt of ['refused', 'taken']) {
+    for (const _attempt of ['rejected', 'accepted']) {
       await press('Agree to sit');
       await press('OK');
       await app.settled();

@@ -13,7 +13,10 @@ type Props = {
   acceptText: string;
   onDecline: () => void;
   onAccept: () => void;
-  /** The request that declining sends. Another scene sends it, and the member may be back here before the server replies. */
+  /**
+   * The request that declines. The scene that `onDecline` opens sends it. The member may return here before the server
+   * replies, so the button shows the request's progress.
+   */
   declineRequest: Sendable;
   isAccepting: boolean;
   mayAccept?: boolean;

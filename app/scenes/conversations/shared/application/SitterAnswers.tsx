@@ -66,6 +66,7 @@ export function SitterAnswers({ dates, Popup, popupValues, acceptRequest, ...ans
   );
 }
 
+/** Warns the sitter that the dates overlap another sit. */
 function SitConfirmationModal(props: { visible: boolean; onClose: () => void; onRequested: () => void }) {
   const { title, message, button } = texts.popup.sitConfirmation;
   return (
