@@ -6,7 +6,7 @@ import { ApiConfig } from '../../config/ApiConfig';
 import type { Side } from '../../model/records/common';
 import { files } from '../../platform/files';
 import type { Client } from '../../testing/client';
-import { marketplaceForTests, openFlow } from '../../testing/marketplace';
+import { marketplaceForTests, openPageGroup } from '../../testing/marketplace';
 
 const { createOwnerAndSitter, control } = marketplaceForTests();
 const { app } = actions;
@@ -239,7 +239,7 @@ describe.each(changes.map((change) => [change.name, change] as const))('%s', (_n
     const record = { ...action.data, token: client.state().api.session.token };
     const body = change.actionName.startsWith('createBatch') ? [record] : record;
     control().fail({ method: verb, path, effect: 'refuse', status: 200, body });
-    const callerScene = openFlow(client);
+    const callerScene = openPageGroup(client);
     client.store.dispatch({ ...action, callerScene });
     client.store.dispatch(app.navigation.back('flow'));
     client.store.dispatch(app.navigation.modal({ scene: 'PastAssignments' }));

@@ -2,7 +2,7 @@ import { actions } from '../../actions/actions';
 import { NAVIGATE } from '../../actions/app/navigation';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';
 import { delayReplies } from '../../testing/client';
-import { marketplaceForTests, openFlow } from '../../testing/marketplace';
+import { marketplaceForTests, openPageGroup } from '../../testing/marketplace';
 import { texts } from '../../texts/texts';
 
 const { createOwnerAndSitter, control } = marketplaceForTests();
@@ -16,7 +16,7 @@ async function decline() {
   const { make, sit, home, newSitter, signIn } = createOwnerAndSitter();
   const { id } = make.application(sit, newSitter('Max Lane'));
   const client = await signIn('owner');
-  const callerScene = openFlow(client);
+  const callerScene = openPageGroup(client);
   const data = { id, assignmentId: sit.id, listingId: home.id };
   const path = `/api/v3/owner/listings/${home.id}/assignments/${sit.id}/applications/${id}/`;
   const deliverReply = await delayReplies(

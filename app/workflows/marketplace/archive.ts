@@ -20,6 +20,7 @@ const moves = {
 
 type Move = (typeof moves)[keyof typeof moves];
 
+/** Returns the request for these conversations: there is one for a single conversation, and another for several. */
 function executeBestAction(side: Side, { one, several }: Move, contactIds: readonly Id[]) {
   const { api } = sides[side];
   const [contactId] = contactIds;

@@ -101,9 +101,9 @@ it.each([
 });
 
 it.each([
-  ['came after the request', 'News'],
-  ['arrives after the member has left', 'Hello'],
-])('a late reply with the thread leaves a message unread that %s', async (_what, unread) => {
+  ['a message that was sent after the request', 'News'],
+  ['any message if the member has left the conversation', 'Hello'],
+])('a late reply with the thread does not mark as read %s', async (_what, unread) => {
   const { make, owner, sitter, signIn, showThread } = createOwnerAndSitter();
   make.message(owner, sitter, { by: 'owner', body: 'Hello', minutesAgo: 5 });
   const client = await signIn('sitter');
@@ -167,7 +167,7 @@ it('shows one connection error if no request gets a reply', async () => {
   expect(client.state().app.app.error.count).toBe(1);
 });
 
-it('reloads the inbox only after the member has written, and without showing progress', async () => {
+it('reloads the inbox only if it is stale, without showing progress, and again if that has failed', async () => {
   const { client, make, sit, home, newSitter, rows } = await inbox();
   const show = () => client.perform(app.messages.loadInbox());
   await show();

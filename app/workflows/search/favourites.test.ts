@@ -84,7 +84,7 @@ describe('an owner’s favourites', () => {
     });
   });
 
-  function addAdmirers(count: number) {
+  function addSavers(count: number) {
     const { make, marketplace } = control();
     const [{ id: listingId }] = marketplace.listingsOf(
       String(selectors.getAccountDetails(client.state()).id),
@@ -99,7 +99,7 @@ describe('an owner’s favourites', () => {
   test('load page by page', async () => {
     const { marketplace } = control();
     marketplace.members.get(String(selectors.getAccountDetails(client.state()).id)).favourites.owner =
-      addAdmirers(101);
+      addSavers(101);
     const shown = () => selectors.getSearchProfilesFavourites(client.state()).map(({ id }) => id);
     await dispatchAndSettle(client, search.searchFavouriteProfiles({ forceReload: true }));
     await dispatchAndSettle(
@@ -110,7 +110,7 @@ describe('an owner’s favourites', () => {
   });
 
   test('those who saved the listing add up page by page, and one of them can become a favourite', async () => {
-    addAdmirers(117);
+    addSavers(117);
     const savers = () => selectors.getSearchProfilesFavouritedYou(client.state());
     const page = (number?: number) => {
       const startingAfter = number === 2 ? savers()[99].id : undefined;

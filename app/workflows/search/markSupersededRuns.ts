@@ -11,7 +11,7 @@ function* waitForNextRun(action: AppAction) {
 }
 
 /**
- * For a task whose runs may overlap and share one progress. Each run gets its own DONE, but only the latest run's DONE
+ * Wraps a task whose runs may overlap and share one progress. Each run gets its own DONE, but only the latest run's DONE
  * ends the progress.
  */
 export const markSupersededRuns = <Action extends AppAction<object>>(steps: (action: Action) => Generator) =>

@@ -75,13 +75,17 @@ test('a search counts as saved even if the reply is empty and the list can’t b
   expect(client.toasts()).toEqual([texts.toast.newSavedSearchCreated]);
 });
 
-const REFUSED = 'There was an error with your request: 400';
+const REJECTION_TOAST = 'There was an error with your request: 400';
 
 test('if the server rejects a saved search, a toast says so and nothing is stored', async () => {
   control().fail({ path: '/api/v3/search/listings/saved/', effect: 'refuse' });
   await client.perform(search.createListingsSavedSearch({ data: { name: 'All' } }));
   await load();
-  expect([saved(), client.toasts(), client.state().settings.savedSearch]).toEqual([[], [REFUSED], {}]);
+  expect([saved(), client.toasts(), client.state().settings.savedSearch]).toEqual([
+    [],
+    [REJECTION_TOAST],
+    {},
+  ]);
 });
 
 test('a search whose reply was lost is saved once', async () => {

@@ -28,7 +28,7 @@ export function* init(action: AppAction<Push>) {
   while (!(yield* select(selectors.app.getInitialized))) yield* take(REHYDRATE);
   const handlePush = actions.app.notifications.handlePushNotification({ data: action.data });
   // Android may create the root component again while the store is in use, for example after a press on a notification.
-  // Then nothing has to start again.
+  // Then nothing has to start again, and only the notification is handled.
   if (isInMemberFlow(yield* select(selectors.app.getNavigation))) {
     yield* acknowledgeNotification();
     yield* put(handlePush);

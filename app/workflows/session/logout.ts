@@ -80,7 +80,8 @@ export function* logout(action: AppAction) {
   // their records would be deleted too.
   yield* call(deleteStoredRecords, action);
 
-  // Otherwise the next member could read this member's notifications, and press them.
+  // Otherwise the next member could read this member's notifications, and press them. If the session has ended by itself,
+  // the same member may return. So `requestAccount` removes the notifications only if another member signs in.
   if (!action.sessionEnded) yield* attempt(pushNotifications.dismissAll);
   yield* attempt(facebookSignIn.logOut);
   // For every member, because the store no longer knows who has signed in through Google.

@@ -33,7 +33,7 @@ export const PAUSE_AFTER_PAYMENT = 5 * SECOND;
  */
 export function* awaitPayment(previousPlan: MembershipPlan) {
   function* isPaymentKnown() {
-    // Its result doesn't matter: a later load of the account may have replaced this one, and have succeeded.
+    // The result of this load doesn't matter: a later one may have replaced it, and have succeeded.
     yield* loadAccount();
     return isPaidSince(previousPlan, yield* select(selectors.getAccountCurrentMembershipPlan));
   }

@@ -11,7 +11,7 @@ import { keyValueStorage } from '../../platform/keyValueStorage';
 import { marketingCloud } from '../../platform/marketingCloud';
 import { networkState } from '../../platform/networkState';
 import { writeStoreNow } from '../../store/persistence/records';
-import { clientsForTests, timeOutDeliveryChecks } from '../../testing/client';
+import { clientsForTests, expireTimeouts } from '../../testing/client';
 import { texts } from '../../texts/texts';
 
 const { start, control, requests, identitiesOf } = clientsForTests();
@@ -124,8 +124,8 @@ test('maintenance stops the start before the session is validated', async () => 
 describe('a late reply that reports maintenance', () => {
   const VERSION = '/api/v3/version/';
 
-  /** Returns the function that lets the 503 arrive. */
-  function refuseLate(path: string) {
+  /** Makes the server reply with a 503 to this path, but delays the requests until the returned function is called. */
+  function delayMaintenance(path: string) {
     let deliver = () => {};
     const delivered = new Promise<void>((resolve) => {
       deliver = resolve;
@@ -143,8 +143,8 @@ describe('a late reply that reports maintenance', () => {
     ['a member who is using the app', 'AppOwnerCombinedRoot', () => reopenAs('owner@example.com')],
   ])('stops %s', async (_who, flow, begin) => {
     const client = await begin();
-    timeOutDeliveryChecks();
-    const deliverReply = refuseLate(VERSION);
+    expireTimeouts();
+    const deliverReply = delayMaintenance(VERSION);
     client.store.dispatch(actions.app.init({ data: {} }));
     await client.until(() => client.flow() === flow);
     deliverReply();
@@ -154,8 +154,8 @@ describe('a late reply that reports maintenance', () => {
 
   test.each(['owner@example.com', 'agreements@example.com'])('stops %s at the start', async (username) => {
     const client = await reopenAs(username);
-    timeOutDeliveryChecks();
-    const deliveries = [VERSION, '/api-token-refresh/'].map(refuseLate);
+    expireTimeouts();
+    const deliveries = [VERSION, '/api-token-refresh/'].map(delayMaintenance);
     client.store.dispatch(actions.app.init({ data: {} }));
     await client.until(() => client.dispatched({ type: settings.session.validate.REQUESTED }).length > 0);
     for (const deliver of deliveries) {
@@ -254,7 +254,7 @@ describe('a sign-in through a provider is checked at each start', () => {
     const silence = () => new Promise<never>(() => {});
     jest.spyOn(appleSignIn, 'getCredentialState').mockImplementation(silence);
     jest.spyOn(googleSignIn, 'signInSilently').mockImplementation(silence);
-    timeOutDeliveryChecks();
+    expireTimeouts();
     await client.open();
     await client.until(() => client.flow() !== 'Initializing');
     expect([client.flow(), client.toasts()]).toEqual(['AppSitterRoot', []]);

@@ -1,7 +1,7 @@
 import axios from 'axios';
 import { PASSWORD } from '../../../sandbox/worlds/builders';
 import { actions } from '../../actions/actions';
-import { type Client, clientsForTests, timeOutDeliveryChecks } from '../../testing/client';
+import { type Client, clientsForTests, expireTimeouts } from '../../testing/client';
 import { texts } from '../../texts/texts';
 
 const { start, control, neverReply } = clientsForTests();
@@ -81,7 +81,7 @@ test.each([
   for (const path of ['account/*/', 'plans/', 'notifications/', 'sitter/*', 'owner/*']) {
     control().fail({ path: `/api/v3/${path}`, effect: 'stall' });
   }
-  timeOutDeliveryChecks();
+  expireTimeouts();
   const data = { username: member, password: PASSWORD };
   const entry = await client.perform(actions.app.authenticate({ data }));
   expect([entry?.isSignedIn, client.flow()]).toEqual([true, flow]);

@@ -51,7 +51,10 @@ function* checkProviders() {
   return null;
 }
 
-/** Returns the message for the member if their session is no longer valid. */
+/**
+ * Returns the message for the member if their session is no longer valid, otherwise null. If the server has rejected the
+ * session, this also signs out of Facebook, and deletes the session that an older version of the app has stored.
+ */
 function* findProblem(refresh: 'renewed' | 'rejected' | 'noReply') {
   if (refresh === 'renewed') return (yield* withTimeout(checkProviders)) ?? null;
   if (refresh === 'noReply') return null;

@@ -4,7 +4,7 @@ import type { ApiAction } from '../../../actions/actionTypes';
 import type { Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { type Client, loseReplyOnce } from '../../../testing/client';
-import { marketplaceForTests, openFlow, openPages } from '../../../testing/marketplace';
+import { marketplaceForTests, openPageGroup, openPages } from '../../../testing/marketplace';
 import { texts } from '../../../texts/texts';
 
 const { api, app } = actions;
@@ -18,7 +18,7 @@ const STILL_OPEN = ['flow', 'last-page'];
  */
 async function decide(client: Client, decision: ApiAction) {
   const [toasts, events] = [client.toasts().length, client.events().length];
-  const callerScene = openFlow(client);
+  const callerScene = openPageGroup(client);
   client.store.dispatch({ ...decision, callerScene });
   await client.settled();
   return {
@@ -28,9 +28,9 @@ async function decide(client: Client, decision: ApiAction) {
   };
 }
 
-const REFUSED = 'There was an error with your request: 400';
+const REJECTION_TOAST = 'There was an error with your request: 400';
 /** Makes the server reject the next change. */
-function refuseOnce(body?: object) {
+function rejectOnce(body?: object) {
   for (const method of ['POST', 'PUT', 'DELETE'])
     control().fail({ method, path: '/api/v3/*', effect: 'refuse', times: 1, body });
 }
@@ -190,8 +190,8 @@ it.each(cases)('$side: "$toast" shows after each success, but not after a reject
   await client.perform(app[side].refreshConversation({ data: { contactId: contact.id } }));
   const earlier = getThread(client.state(), contact.id)[0]?.type;
 
-  refuseOnce();
-  expect(await decide(client, decision)).toEqual({ toasts: [REFUSED], events: [], open: STILL_OPEN });
+  rejectOnce();
+  expect(await decide(client, decision)).toEqual({ toasts: [REJECTION_TOAST], events: [], open: STILL_OPEN });
   expect(selectors.isInboxStale(client.state())).toBe(false);
 
   for (const fate of ['arrives', 'arrives again', 'is lost']) {
@@ -330,8 +330,12 @@ it.each(otherCases)('$side: "$toast" shows after a success, but not after a reje
   const world = agreedSits();
   const client = await world.signIn(side);
   const open = closes ? [] : STILL_OPEN;
-  refuseOnce();
-  expect(await decide(client, send(world))).toEqual({ toasts: [REFUSED], events: [], open: STILL_OPEN });
+  rejectOnce();
+  expect(await decide(client, send(world))).toEqual({
+    toasts: [REJECTION_TOAST],
+    events: [],
+    open: STILL_OPEN,
+  });
   expect(getEffect(world)).toBeFalsy();
   if (isOfPastSit) loseReplyOnce();
   expect(await decide(client, send(world))).toEqual({ toasts: [toast], events: event ? [event] : [], open });
@@ -357,7 +361,7 @@ it('closes no page after a confirmation that was sent without `callerScene`', as
   const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
   const { id } = make.application(sit, gus);
   const client = await signIn('owner');
-  openFlow(client);
+  openPageGroup(client);
   client.store.dispatch(
     owner.confirmOpenAssignmentApplication({ data: { id, assignmentId: sit.id, listingId: home.id } }),
   );
@@ -516,9 +520,9 @@ describe('dates', () => {
       properties: { applicationCountShown: 1 },
     });
 
-    refuseOnce();
+    rejectOnce();
     expect(await decide(client, owner.removeListingOpenAssignment({ data }))).toEqual({
-      toasts: [REFUSED],
+      toasts: [REJECTION_TOAST],
       events: [],
       open: STILL_OPEN,
     });
@@ -546,7 +550,7 @@ describe('after a sit', () => {
     make.review(sit);
     make.feedback(sit);
     const reply = send({ data: { ...ids, reply: 'Thank you!' } });
-    refuseOnce({ reply: ['Too long.'] });
+    rejectOnce({ reply: ['Too long.'] });
     expect(await decide(client, reply)).toMatchObject({
       toasts: ['There was an error with your request: reply: Too long.'],
       open: STILL_OPEN,
@@ -563,7 +567,7 @@ describe('after a sit', () => {
     const feedback = sitter.createPastAssignmentFeedback({
       data: { ...ids, description: 'Lovely', recommended: 5 },
     });
-    refuseOnce();
+    rejectOnce();
     expect((await decide(client, feedback)).toasts).toEqual(['There was an error with your request: 400']);
     expect(selectors.app.getFeedback(client.state(), sit.id)).toBeDefined();
     loseReplyOnce();

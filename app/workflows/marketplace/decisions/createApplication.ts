@@ -72,7 +72,7 @@ export function* createApplication(action: CreateApplicationAction) {
   const getDraft = (state: RootState) => selectors.app.getApplication(state, listingId);
   const draft = yield* select(getDraft);
   if (!draft?.assignments.length) {
-    // There is no draft, because an earlier attempt has arrived (see `useAlreadySent`). Nothing is sent, and only the
+    // If no draft is stored, an earlier attempt has arrived (see `useAlreadySent`). Then nothing is sent, and only the
     // conversation opens.
     if (!draft && (yield* isGroupOpen(action))) yield* finishSending(null, { action, getDraft });
     return;

@@ -78,7 +78,7 @@ export function* createInvitation(action: CreateInvitationAction) {
   const { profileId, listingId, sitterId } = action.data;
   const { draft, getDraft } = yield* prepareDraft(action.data);
   if (!draft?.assignments?.length) {
-    // There is no draft, because an earlier attempt has arrived (see `useAlreadySent`). Nothing is sent, and only the
+    // If no draft is stored, an earlier attempt has arrived (see `useAlreadySent`). Then nothing is sent, and only the
     // conversation opens.
     if (!(yield* select(getDraft)) && (yield* isGroupOpen(action)))
       yield* finishSending(null, { action, getDraft });

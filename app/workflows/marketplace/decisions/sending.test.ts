@@ -5,7 +5,7 @@ import { openWebPage } from '../../../actions/everyday';
 import { webPages } from '../../../model/webPages';
 import { selectors } from '../../../selectors/selectors';
 import { type Client, loseReplyOnce } from '../../../testing/client';
-import { marketplaceForTests, openFlow, openPages } from '../../../testing/marketplace';
+import { marketplaceForTests, openPageGroup, openPages } from '../../../testing/marketplace';
 import { texts } from '../../../texts/texts';
 
 const { api, app } = actions;
@@ -32,7 +32,7 @@ describe('an invitation', () => {
     const assignments = hasOpenDates ? [sit.id] : [];
     client.store.dispatch(app.owner.updateInvitation({ data: { ...parties, assignments, newAssignment } }));
     client.store.dispatch(app.owner.updateInvitationMessage({ data: { ...parties, message: 'Do come!' } }));
-    const callerScene = openFlow(client);
+    const callerScene = openPageGroup(client);
     return {
       client,
       sit,
@@ -253,7 +253,7 @@ describe('an application', () => {
     client.store.dispatch(app.sitter.updateApplicationMessage({ data: { listingId, message: 'May I?' } }));
     const parties = { listingId, ownerId: owner.id, profileId };
     if (opened) client.store.dispatch(opened);
-    const callerScene = openFlow(client);
+    const callerScene = openPageGroup(client);
     const send = () =>
       client.perform(app.sitter.createApplication({ id: assignments[0], data: parties, callerScene }));
     return {

@@ -54,6 +54,10 @@ const LINK_HANDLERS = {
   HOUSE_AND_PET_SITTERS: openProfile,
 } satisfies Record<DeepLink['kind'], unknown>;
 
+/**
+ * A link that the phone has just opened (`calledFromHandler`) must wait until `startFlow` has ended. `startFlow` itself
+ * dispatches links without that flag.
+ */
 function* isReadyFor({ calledFromHandler }: OpenedLink) {
   const hasFlowStarted = yield* select((state) =>
     selectors.app.didActionEnd(state, actionsSettings.app.startFlow),

@@ -40,7 +40,10 @@ const isMissing: ProgressTest = (state, load) =>
 const isUnsettled: ProgressTest = (state, load) =>
   isWorthRetrying(state, load) || getProgress(state, load).isRunning;
 
-/** Reloads the wanted loads of the scene on top. Returns whether none of them is still running or worth another try. */
+/**
+ * Repeats the wanted loads of the scene on top, and those whose data is out of date. Returns whether none of the scene's
+ * loads is still running or worth another try.
+ */
 function* reloadOnce(isWanted: ProgressTest) {
   const loads = yield* findLoadsOnTopScene(isWanted, true);
   // An action without a task never ends, so this waits for a minute at most.

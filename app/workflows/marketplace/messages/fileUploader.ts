@@ -6,7 +6,7 @@ import { ApiConfig } from '../../../config/ApiConfig';
 import { files } from '../../../platform/files';
 
 const ADDRESS = '/upload/';
-/** In bytes. The limits for the size of a piece. A file is sent in ten pieces if their size is within these limits. */
+/** In bytes. The limits for the size of a piece. Between them, a piece is a tenth of the file. */
 const SMALLEST_PIECE = 262_144;
 const LARGEST_PIECE = 2_097_152;
 const TRIES_PER_PIECE = 7;

@@ -374,7 +374,7 @@ describe('texts', () => {
   });
 
   test.each(['before the text was sent', 'before the text’s reply was lost'])(
-    'a thread that was requested %s and comes late does not return a text that has arrived',
+    'a text that has arrived stays out of the message box, even if a thread that was requested %s comes late and lacks it',
     async (moment) => {
       const { client, toAda } = await signedIn();
       const path = pathOf(toAda);
@@ -687,17 +687,17 @@ describe('photos', () => {
       await client.settled();
 
       // If the message got no reply, the photo returns to the message box, which reports it.
-      const isLeft = rule?.path === '*/conversations/*' && rule.effect === 'fail';
+      const isReturned = rule?.path === '*/conversations/*' && rule.effect === 'fail';
       expect([inThread(client, to), onServer(to), returned(client, to).length]).toEqual([
         [],
         [],
-        Number(isLeft),
+        Number(isReturned),
       ]);
       expect(requests().filter((request) => request.endsWith(UPLOAD))).toHaveLength(pieces);
       // The shell would show a toast for each error that is counted.
       expect([errors() - errorsBefore, client.toasts()]).toEqual([
         0,
-        isLeft ? [] : [texts.toast.photoNotSent],
+        isReturned ? [] : [texts.toast.photoNotSent],
       ]);
 
       await sendPhoto(client, to, randomBytes(30));

@@ -7,8 +7,8 @@ import { uploadFile } from './fileUploader';
 const { start } = clientsForTests('quiet');
 const file = { uri: 'file:///photo', name: 'photo.jpg' };
 
-/** Replaces the upload endpoint, which the sandbox lacks. It rejects the first `refusals` requests. */
-function serverFor(size: number, refusals = 0) {
+/** Replaces the upload endpoint, which the sandbox lacks. It rejects the first `rejections` requests. */
+function serverFor(size: number, rejections = 0) {
   const close = jest.fn();
   jest
     .spyOn(files, 'open')
@@ -18,7 +18,7 @@ function serverFor(size: number, refusals = 0) {
   jest.spyOn(axios, 'request').mockImplementation(async (config) => {
     if (!(config.data instanceof Uint8Array)) return send(config);
     pieces.push({ length: config.data.length, headers: config.headers });
-    return { status: 200, data: { status: pieces.length > refusals } };
+    return { status: 200, data: { status: pieces.length > rejections } };
   });
   return { pieces, close };
 }
@@ -44,8 +44,8 @@ test.each([
 test.each([
   [6, 8, [0.5, 1, { status: true }]],
   [7, 7, ['Too many retries.']],
-])('if the server rejects a piece %i times, %i requests are sent', async (refusals, tries, expected) => {
-  const { pieces, close } = serverFor(2 * 262_144, refusals);
+])('if the server rejects a piece %i times, %i requests are sent', async (rejections, tries, expected) => {
+  const { pieces, close } = serverFor(2 * 262_144, rejections);
   const reported: unknown[] = [];
   const report = (value: unknown) => void reported.push(value);
   const upload = {

@@ -55,6 +55,7 @@ export function* newSitterMessage({ type, body }: Notice) {
     yield* put(app.owner.newSitterMessage({ data: { sitterId: body.sitterId, type, body } }));
 }
 
+/** In the data of this action, `sitterId` is always the sender of the message. Here that is the owner. */
 export function* newOwnerMessage({ type, body }: Notice) {
   if (body.ownerId) yield* put(app.sitter.newOwnerMessage({ data: { sitterId: body.ownerId, type, body } }));
 }

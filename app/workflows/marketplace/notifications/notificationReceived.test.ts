@@ -9,15 +9,15 @@ import { NOTIFICATIONS_SCENE_STATE, type Push } from '../../../model/notificatio
 import { webPages } from '../../../model/webPages';
 import { selectors } from '../../../selectors/selectors';
 import { type Client, clientsForTests } from '../../../testing/client';
-import { type Cast, castOf } from '../../../testing/marketplace';
+import { type PreparedPair, preparePair } from '../../../testing/marketplace';
 
 const { start, control, requests } = clientsForTests('quiet');
 const { api, app } = actions;
 const DONE = { type: actionsSettings.app.notifications.notificationReceived.DONE };
 
-let cast: Cast;
+let pair: PreparedPair;
 beforeEach(() => {
-  cast = castOf(control());
+  pair = preparePair(control());
   AppConfig.launchOptions = null;
 });
 
@@ -47,11 +47,11 @@ function pushFor({ id }: { id: string }, act: () => unknown): Push {
 const keyOnTop = (client: Client) => getLastRouteInActiveFlowScene(client.state().navigation)?.key;
 
 const sitterWrites = (body = 'Hello') =>
-  pushFor(cast.owner, () => cast.make.message(cast.owner, cast.sitter, { by: 'sitter', body }));
+  pushFor(pair.owner, () => pair.make.message(pair.owner, pair.sitter, { by: 'sitter', body }));
 
 describe('a push', () => {
   test('about a message adds it to the inbox as unread, and takes the conversation out of the archive', async () => {
-    cast.make.archive(cast.owner, cast.sitter, 'owner');
+    pair.make.archive(pair.owner, pair.sitter, 'owner');
     const client = await signedIn('owner');
     await client.request(api.messages.loadArchived());
     expect(selectors.getArchivedMessages(client.state())).toHaveLength(1);
@@ -69,7 +69,7 @@ describe('a push', () => {
 
   test('that comes late leaves a conversation in the archive if the member has archived it since', async () => {
     const push = sitterWrites();
-    cast.make.archive(cast.owner, cast.sitter, 'owner');
+    pair.make.archive(pair.owner, pair.sitter, 'owner');
     const client = await signedIn('owner');
     await client.request(api.messages.loadArchived());
     await receive(client, { ...push, state: 'foreground' });
@@ -78,7 +78,7 @@ describe('a push', () => {
 
   test('about a message marks it as read if the conversation is on screen, but not if another page covers it', async () => {
     const client = await signedIn('owner');
-    const { owner, sitter, profile, home } = cast;
+    const { owner, sitter, profile, home } = pair;
     const params = { ownerId: owner.id, sitterId: sitter.id, profileId: profile.id, listingId: home.id };
     client.store.dispatch(
       app.navigation.modalNavigate({ scene: 'Conversation', params: { ...params, contactType: 'sitter' } }),
@@ -92,11 +92,11 @@ describe('a push', () => {
     expect(await isRead('Unseen')).toBe(false);
   });
 
-  test('that was missed while the app was in the background is made up for when the member returns', async () => {
-    const { owner, sitter, profile, home } = cast;
+  test('about a message that was missed in the background has that message loaded when the member returns', async () => {
+    const { owner, sitter, profile, home } = pair;
     const client = await signedIn('owner');
-    const pair = { contactType: 'sitter', ownerId: owner.id, sitterId: sitter.id } as const;
-    const params = { ...pair, profileId: profile.id, listingId: home.id };
+    const ids = { contactType: 'sitter', ownerId: owner.id, sitterId: sitter.id } as const;
+    const params = { ...ids, profileId: profile.id, listingId: home.id };
     await client.request(api.owner.loadConversations({ data: { contactId: sitter.id } }));
     client.store.dispatch(app.navigation.modalNavigate({ scene: 'Conversation', params }));
     sitterWrites('Unheard');
@@ -110,7 +110,7 @@ describe('a push', () => {
   });
 
   test('that was read on another phone leaves the list when the member returns, also far down the list', async () => {
-    for (let nth = 0; nth < 15; nth += 1) cast.make.notification(cast.owner, 'system-tncupdate');
+    for (let nth = 0; nth < 15; nth += 1) pair.make.notification(pair.owner, 'system-tncupdate');
     const client = await signedIn('owner');
     await client.request(api.notifications.load({ forceReload: true, filters: { limit: 15 } }));
     const listed = () => selectors.getNotifications(client.state());
@@ -138,20 +138,20 @@ describe('a push', () => {
   });
 
   test('with numbers as ids has the same effect', async () => {
-    cast.make.archive(cast.owner, cast.sitter, 'owner');
+    pair.make.archive(pair.owner, pair.sitter, 'owner');
     const client = await signedIn('owner');
     await client.request(api.messages.loadArchived());
 
     await receive(client, JSON.parse(JSON.stringify(sitterWrites()).replace(/Id":"(\d+)"/g, 'Id":$1')));
     const { params } = getLastRouteInActiveFlowScene(client.state().navigation) ?? {};
-    expect(params).toMatchObject({ sitterId: cast.sitter.id, profileId: cast.profile.id });
+    expect(params).toMatchObject({ sitterId: pair.sitter.id, profileId: pair.profile.id });
     expect(selectors.getArchivedMessages(client.state())).toEqual([]);
   });
 
   test('about applications for two sits loads both', async () => {
     const client = await signedIn('owner');
-    const sits = [cast.sit, cast.make.sit(cast.home, { from: 30, to: 35 })];
-    const push = pushFor(cast.owner, () => apply(control().marketplace, sits, cast.profile.id, 'Both!'));
+    const sits = [pair.sit, pair.make.sit(pair.home, { from: 30, to: 35 })];
+    const push = pushFor(pair.owner, () => apply(control().marketplace, sits, pair.profile.id, 'Both!'));
     await receive(client, push);
     const loaded = (push.payload?.body?.applications ?? []).map(({ id = '' }) =>
       selectors.getOwnerApplication(client.state(), id),
@@ -161,8 +161,8 @@ describe('a push', () => {
 
   test('does not reopen its conversation while that is on top, but does if another scene or conversation is', async () => {
     const client = await signedIn('sitter');
-    const dateChange = pushFor(cast.sitter, () =>
-      cast.make.application(cast.sit, cast.sitter, { history: ['assignment-datechange'] }),
+    const dateChange = pushFor(pair.sitter, () =>
+      pair.make.application(pair.sit, pair.sitter, { history: ['assignment-datechange'] }),
     );
     await receive(client, dateChange);
     expect(client.dispatched(app.sitter.refreshConversation)).toEqual([]);
@@ -171,7 +171,7 @@ describe('a push', () => {
     await receive(client, dateChange);
     expect(client.state().navigation).toBe(navigation);
     expect(client.dispatched(app.sitter.refreshConversation)).toMatchObject([
-      { data: { contactId: cast.owner.id } },
+      { data: { contactId: pair.owner.id } },
     ]);
 
     const key = keyOnTop(client);
@@ -180,11 +180,11 @@ describe('a push', () => {
     expect(client.stack()).toEqual(['SitterSearchListings', 'Conversation']);
     expect(keyOnTop(client)).not.toBe(key);
 
-    const other = cast.make.owner({ name: 'Ada Moss' });
-    cast.make.listing(other);
+    const other = pair.make.owner({ name: 'Ada Moss' });
+    pair.make.listing(other);
     await receive(
       client,
-      pushFor(cast.sitter, () => cast.make.message(other, cast.sitter, { by: 'owner' })),
+      pushFor(pair.sitter, () => pair.make.message(other, pair.sitter, { by: 'owner' })),
     );
     expect([client.stack(), client.params()]).toMatchObject([
       ['SitterSearchListings', 'Conversation'],
@@ -196,7 +196,7 @@ describe('a push', () => {
     const client = await signedIn('owner');
     const push = sitterWrites();
     await receive(client, push);
-    client.store.dispatch(openWebPage(webPages.EDIT_WELCOME_GUIDE(cast.home.id)));
+    client.store.dispatch(openWebPage(webPages.EDIT_WELCOME_GUIDE(pair.home.id)));
     const page = keyOnTop(client);
     const stack = ['Dashboard', 'Conversation', 'WebView'];
     for (const [pressed, over] of [
@@ -218,10 +218,10 @@ describe('a push', () => {
     ['the sender of its message', 'sitter', {}],
     ['another member, about a sit,', 'other', { type: 'feedback-received' }],
   ])('for a member who has signed out is ignored if it reaches %s', async (_whom, next, change) => {
-    cast.make.listing(cast.make.owner({ name: 'Ada Moss', email: 'other@example.com' }));
-    const { payload } = pushFor(cast.owner, () =>
-      cast.make.notification(cast.owner, 'application-cancelled', {
-        about: cast.make.application(cast.sit, cast.sitter),
+    pair.make.listing(pair.make.owner({ name: 'Ada Moss', email: 'other@example.com' }));
+    const { payload } = pushFor(pair.owner, () =>
+      pair.make.notification(pair.owner, 'application-cancelled', {
+        about: pair.make.application(pair.sit, pair.sitter),
       }),
     );
     const client = await signedIn(next);
@@ -234,14 +234,14 @@ describe('a push', () => {
   });
 
   test('opens its scene for a member who has renewed on another device, as soon as the account has loaded', async () => {
-    const { membership } = cast.sitter;
+    const { membership } = pair.sitter;
     const { expiryDate } = membership;
     membership.expiryDate = control().clock.day(-1);
     const client = await signedIn('sitter');
     expect(client.flow()).toBe('AppSitterExpiredRoot');
     membership.expiryDate = expiryDate;
-    const push = pushFor(cast.sitter, () =>
-      cast.make.message(cast.owner, cast.sitter, { by: 'owner', body: 'Hello' }),
+    const push = pushFor(pair.sitter, () =>
+      pair.make.message(pair.owner, pair.sitter, { by: 'owner', body: 'Hello' }),
     );
     client.store.dispatch(app.refreshAccount());
     await receive(client, push);
@@ -253,7 +253,7 @@ describe('a push', () => {
     const client = await start();
     await client.open();
     await receive(client, push);
-    cast.make.owner({ name: 'Edith Moss', email: 'expired@example.com', expiresIn: -30 });
+    pair.make.owner({ name: 'Edith Moss', email: 'expired@example.com', expiresIn: -30 });
     await client.signIn('expired@example.com');
     await receive(client, { ...push, state: undefined });
     expect(client.dispatched(app.notifications.notificationReceived)).toEqual([]);
@@ -267,9 +267,9 @@ describe('a push', () => {
 test.each(['CodeOfConduct', 'PastAssignments'] as const)(
   'a pressed notification that had to wait opens nothing if the member has opened %s since',
   async (scene) => {
-    const { id } = cast.make.savedSearch(cast.sitter, 'Anywhere', {});
+    const { id } = pair.make.savedSearch(pair.sitter, 'Anywhere', {});
     const client = await signedIn('sitter');
-    const day = format(parseDate(cast.past.startDate), 'd MMMM yyyy');
+    const day = format(parseDate(pair.past.startDate), 'd MMMM yyyy');
     for (const push of [
       { customKeys: { type: 'feedback-reminder', key1: day } },
       { payload: { type: 'savedsearch-newresults', body: { id, count: 3 } } },
@@ -285,7 +285,7 @@ test.each(['CodeOfConduct', 'PastAssignments'] as const)(
 
 describe('a pressed row of the list of notifications', () => {
   async function press(type: string) {
-    cast.make.notification(cast.owner, type);
+    pair.make.notification(pair.owner, type);
     const client = await signedIn('owner');
     const [row] = selectors.getNotifications(client.state());
     await client.perform(
@@ -309,8 +309,8 @@ describe('a pressed row of the list of notifications', () => {
     const load = api.notifications.load({ forceReload: true });
     const listed = (client: Client) => selectors.getNotifications(client.state()).map(({ id }) => id);
 
-    /** The server builds the list at once. The returned function delivers the reply. */
-    async function listLate(client: Client) {
+    /** Requests the list. The server builds it at once, but the reply arrives only when the returned function is called. */
+    async function delayListReply(client: Client) {
       const { notifications } = control().marketplace;
       const read = jest.spyOn(notifications, 'where');
       const release = control().fail({ path, effect: 'late', delay: 60_000, times: 1 });
@@ -323,10 +323,10 @@ describe('a pressed row of the list of notifications', () => {
     }
 
     test('does not come back once it is acknowledged', async () => {
-      cast.make.notification(cast.owner, 'system-tncupdate');
+      pair.make.notification(pair.owner, 'system-tncupdate');
       const client = await signedIn('owner');
       const [id = ''] = listed(client);
-      const deliverReply = await listLate(client);
+      const deliverReply = await delayListReply(client);
       await client.request(api.notifications.acknowledgeNotification({ data: { id } }));
       await deliverReply();
       expect(listed(client)).not.toContain(id);
@@ -334,8 +334,8 @@ describe('a pressed row of the list of notifications', () => {
 
     test('stays if a later load has added it', async () => {
       const client = await signedIn('owner');
-      const deliverReply = await listLate(client);
-      cast.make.notification(cast.owner, 'system-tncupdate');
+      const deliverReply = await delayListReply(client);
+      pair.make.notification(pair.owner, 'system-tncupdate');
       await client.request(load);
       const latest = listed(client);
       await deliverReply();
@@ -354,14 +354,14 @@ describe('a reminder', () => {
 
   test('finds its sit by the date in the custom keys, unless its payload has a type', async () => {
     const client = await signedIn('sitter');
-    const customKeys = { type: 'feedback-reminder', key1: written(cast.past.startDate) };
+    const customKeys = { type: 'feedback-reminder', key1: written(pair.past.startDate) };
     await receive(client, {
       customKeys,
       payload: { type: 'feedback-reminder', body: { startDate: '2001-01-01' } },
     });
     expect(client.scene()).toBe('SitterSearchListings');
     await receive(client, { customKeys });
-    expect([client.scene(), client.params().assignmentId]).toEqual(['ProvideFeedbackRating', cast.past.id]);
+    expect([client.scene(), client.params().assignmentId]).toEqual(['ProvideFeedbackRating', pair.past.id]);
   });
 
   test.each([
@@ -370,10 +370,10 @@ describe('a reminder', () => {
   ] as const)('opens for the %s the text that already exists', async (side, type, scene) => {
     const client = await signedIn(side);
     await client.perform(app[side].loadRecentPastAssignments());
-    control().make[side === 'owner' ? 'review' : 'feedback'](cast.past);
-    const body = { startDate: cast.past.startDate };
+    control().make[side === 'owner' ? 'review' : 'feedback'](pair.past);
+    const body = { startDate: pair.past.startDate };
     await receive(client, { payload: { type, body } });
-    expect([client.scene(), client.params().assignmentId]).toEqual([scene, cast.past.id]);
+    expect([client.scene(), client.params().assignmentId]).toEqual([scene, pair.past.id]);
   });
 
   test.each([
@@ -384,16 +384,16 @@ describe('a reminder', () => {
     async (side, type, scene) => {
       const client = await signedIn(side);
       await client.perform(app[side].loadRecentPastAssignments());
-      const { id, startDate } = cast.make.sit(cast.home, { from: -9, to: -1, sitter: cast.sitter });
+      const { id, startDate } = pair.make.sit(pair.home, { from: -9, to: -1, sitter: pair.sitter });
       await receive(client, { payload: { type, body: { startDate } } });
       expect([client.scene(), client.params().assignmentId]).toEqual([scene, id]);
     },
   );
 
   test('opens nothing if two sits began on the day that it names', async () => {
-    cast.make.sit(cast.make.listing(cast.owner), { from: -20, to: -18, sitter: cast.sitter });
+    pair.make.sit(pair.make.listing(pair.owner), { from: -20, to: -18, sitter: pair.sitter });
     const client = await signedIn('owner');
-    await receive(client, { customKeys: { type: 'review-reminder', key1: written(cast.past.startDate) } });
+    await receive(client, { customKeys: { type: 'review-reminder', key1: written(pair.past.startDate) } });
     expect([client.stack(), client.events()]).toEqual([
       ['Dashboard'],
       expect.not.arrayContaining(['Notification Pressed']),
@@ -401,12 +401,12 @@ describe('a reminder', () => {
   });
 
   test('to add dates lets an owner of several homes choose, unless it names one', async () => {
-    const second = cast.make.listing(cast.owner);
+    const second = pair.make.listing(pair.owner);
     const client = await signedIn('owner');
     await receive(client, { payload: { type: 'owner-add-dates' } });
     expect([client.scene(), client.params()]).toMatchObject([
       'OwnerListingSelect',
-      { listingId: cast.home.id, nextScene: 'DatesNew' },
+      { listingId: pair.home.id, nextScene: 'DatesNew' },
     ]);
     await receive(client, { payload: { type: 'owner-add-dates', body: { listingId: second.id } } });
     expect([client.scene(), client.params().listingId]).toEqual(['DatesNew', second.id]);
@@ -422,7 +422,7 @@ describe('a search', () => {
 
   test('that was saved gets its count of new results in the foreground, and opens its results at each press', async () => {
     const filters = { geoHierarchy: { countrySlug: 'united-kingdom' }, published: { after: '2020-01-01' } };
-    const { id } = cast.make.savedSearch(cast.sitter, 'At home', filters);
+    const { id } = pair.make.savedSearch(pair.sitter, 'At home', filters);
     const client = await signedIn('sitter');
     await receive(client, { ...savedSearchNews(id), state: 'foreground' });
     await receive(client, { ...savedSearchNews(id, JSON.parse('{}')), state: 'foreground' });
@@ -438,13 +438,13 @@ describe('a search', () => {
     expect([stored.geoHierarchy, stored.published]).toEqual([filters.geoHierarchy, undefined]);
 
     // Saved on another device.
-    const { id: everywhere } = cast.make.savedSearch(cast.sitter, 'Anywhere', {});
+    const { id: everywhere } = pair.make.savedSearch(pair.sitter, 'Anywhere', {});
     await receive(client, savedSearchNews(everywhere));
     expect(selectors.getSearchListingsFilters(client.state(), 'savedSearch').geoHierarchy).toBeUndefined();
   });
 
   test('that was saved and can’t be loaded opens the list of saved searches', async () => {
-    const { id } = cast.make.savedSearch(cast.sitter, 'Anywhere', {});
+    const { id } = pair.make.savedSearch(pair.sitter, 'Anywhere', {});
     const client = await signedIn('sitter');
     control().fail({ path: '/api/v3/*saved*', effect: 'fail' });
     await receive(client, savedSearchNews(id));
@@ -454,9 +454,9 @@ describe('a search', () => {
   test('from a marketing push takes its group or its dates from the custom keys', async () => {
     const client = await signedIn('sitter');
     await receive(client, { customKeys: { type: 'todays-top-sits', key1: 'city' } });
-    expect(selectors.getSearchListings(client.state(), 'city')).toMatchObject([{ id: cast.home.id }]);
+    expect(selectors.getSearchListings(client.state(), 'city')).toMatchObject([{ id: pair.home.id }]);
 
-    const [dateFrom, dateTo] = [cast.sit.startDate, cast.sit.endDate];
+    const [dateFrom, dateTo] = [pair.sit.startDate, pair.sit.endDate];
     await receive(client, { customKeys: { type: 'sit-search-date-range', key1: dateFrom, key2: dateTo } });
     expect(client.params()).toEqual({
       searchType: 'notificationFilters',
@@ -514,11 +514,11 @@ describe('a search', () => {
   });
 
   test('of the favourites shows only those with open dates', async () => {
-    const [withoutDates] = control().marketplace.listings.where(({ id }) => id !== cast.home.id);
-    cast.sitter.favourites.sitter = [cast.home.id, withoutDates.id];
+    const [withoutDates] = control().marketplace.listings.where(({ id }) => id !== pair.home.id);
+    pair.sitter.favourites.sitter = [pair.home.id, withoutDates.id];
     const client = await signedIn('sitter');
     await receive(client, { payload: { type: 'favourite-opendates' } });
-    expect(selectors.getSearchListingsFavourites(client.state())).toMatchObject([{ id: cast.home.id }]);
+    expect(selectors.getSearchListingsFavourites(client.state())).toMatchObject([{ id: pair.home.id }]);
   });
 });
 
@@ -540,7 +540,7 @@ describe('the notification that launched the app', () => {
   );
 
   test('opens only after the agreements, and a later push doesn’t open before them either', async () => {
-    cast.make.owner({ name: 'Agnes Holm', email: 'agreements@example.com', hasAgreed: false });
+    pair.make.owner({ name: 'Agnes Holm', email: 'agreements@example.com', hasAgreed: false });
     await signedIn('agreements');
     const client = await start();
     AppConfig.launchOptions = { payload: { type: 'new-sits-today' } };

@@ -52,6 +52,7 @@ export function* notificationReceived(action: AppAction<PushNotificationData>) {
       track(EVENT_TYPES.NOTIFICATION_PRESSED, { notificationType: notice.type, fromNotificationsScene }),
     );
   }
+  // `userId` is the member whose action caused the notification, so it is the contact of the conversation.
   if (unarchives && userId) yield* unarchive(unarchives, String(userId));
   if (fromNotificationsScene && id) {
     yield* put(notifications.acknowledgeNotification({ data: { id, userId } }));

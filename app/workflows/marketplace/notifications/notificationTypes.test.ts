@@ -6,7 +6,7 @@ import type { SceneName } from '../../../model/navigation/scenes';
 import { NOTIFICATIONS_SCENE_STATE } from '../../../model/notifications';
 import type { Side } from '../../../model/records/common';
 import { clientsForTests } from '../../../testing/client';
-import { type Cast, castOf } from '../../../testing/marketplace';
+import { type PreparedPair, preparePair } from '../../../testing/marketplace';
 import { HANDLED_TYPES } from './notificationTypes';
 
 const { start, control } = clientsForTests('quiet');
@@ -16,22 +16,22 @@ interface Row {
   types: readonly string[];
   to: Side;
   /** Makes the marketplace send the push. */
-  cause: (cast: Cast, type: string) => unknown;
+  cause: (pair: PreparedPair, type: string) => unknown;
   opens: SceneName;
-  params: (cast: Cast) => object;
+  params: (pair: PreparedPair) => object;
   /** The watched actions that the app dispatches, in this order, both in the foreground and when pressed. */
   does?: readonly ((payload: never) => { type: string })[];
-  /** The loads that follow these only when it is pressed, before the scene opens. */
+  /** The loads that follow `does` if the notification is pressed, before the scene opens. */
   thenLoads?: Row['does'];
   unarchives?: boolean;
 }
 
-const conversation = (contactType: Side) => (cast: Cast) => ({
+const conversation = (contactType: Side) => (pair: PreparedPair) => ({
   contactType,
-  ownerId: cast.owner.id,
-  sitterId: cast.sitter.id,
-  profileId: cast.profile.id,
-  listingId: cast.home.id,
+  ownerId: pair.owner.id,
+  sitterId: pair.sitter.id,
+  profileId: pair.profile.id,
+  listingId: pair.home.id,
   forceReload: true,
 });
 const toOwner = {
@@ -46,30 +46,31 @@ const toSitter = {
   params: conversation('owner'),
   unarchives: true,
 } as const;
-const openSit = ({ sit, home }: Cast) => ({ assignmentId: sit.id, listingId: home.id });
-const pastSit = ({ past, home }: Cast) => ({ assignmentId: past.id, listingId: home.id });
+const openSit = ({ sit, home }: PreparedPair) => ({ assignmentId: sit.id, listingId: home.id });
+const pastSit = ({ past, home }: PreparedPair) => ({ assignmentId: past.id, listingId: home.id });
 
 const writes =
   (by: Side) =>
-  ({ make, owner, sitter, home }: Cast, type: string) => {
+  ({ make, owner, sitter, home }: PreparedPair, type: string) => {
     const [picture] = home.photos;
     const attached = { 'message-photo': { photo: picture }, 'message-video': { video: picture } }[type];
     make.message(owner, sitter, { by, body: 'Hello', ...attached });
   };
-const decides = ({ make, sit, sitter }: Cast, type: string) => {
+const decides = ({ make, sit, sitter }: PreparedPair, type: string) => {
   make.application(sit, sitter, { isInvited: type.startsWith('invitation'), history: [type as Step] });
 };
 const aboutPastSit =
   (by: Side) =>
-  ({ past }: Cast, type: string) =>
+  ({ past }: PreparedPair, type: string) =>
     notifyAboutSit(control().marketplace, past, by, type);
-const reminds = (side: Side) => (cast: Cast, type: string) => {
-  const [about] = control().marketplace.applicationsFor(cast.past.id);
-  cast.make.notification(cast[side], type, { about });
+const reminds = (side: Side) => (pair: PreparedPair, type: string) => {
+  const [about] = control().marketplace.applicationsFor(pair.past.id);
+  pair.make.notification(pair[side], type, { about });
 };
 const announces =
-  (side: Side, body?: (cast: Cast) => Record<string, unknown>) => (cast: Cast, type: string) =>
-    cast.make.notification(cast[side], type, { body: body?.(cast) });
+  (side: Side, body?: (pair: PreparedPair) => Record<string, unknown>) =>
+  (pair: PreparedPair, type: string) =>
+    pair.make.notification(pair[side], type, { body: body?.(pair) });
 
 const sitPage = (to: Side, opens: SceneName, ...types: string[]): Row => ({
   types,
@@ -161,12 +162,12 @@ const ROWS: Row[] = [
   },
   {
     ...sitPage('sitter', 'SitterWelcomeGuide', 'welcomeguide-received'),
-    cause(cast, type) {
-      cast.past.guide = { shared: true, requested: false, publishedAt: control().clock.ago(0) };
-      aboutPastSit('owner')(cast, type);
+    cause(pair, type) {
+      pair.past.guide = { shared: true, requested: false, publishedAt: control().clock.ago(0) };
+      aboutPastSit('owner')(pair, type);
     },
     does: [api.sitter.loadAssignment, api.sitter.loadAssignmentWelcomeGuide],
-    params: (cast) => ({ ...pastSit(cast), ownerId: cast.owner.id }),
+    params: (pair) => ({ ...pastSit(pair), ownerId: pair.owner.id }),
   },
   sitPage('sitter', 'SitterAssignmentFeedback', 'feedback-response'),
   sitPage('sitter', 'SitterAssignment', 'feedbackrequest-received'),
@@ -188,7 +189,7 @@ const ROWS: Row[] = [
     to: 'owner',
     cause: reminds('owner'),
     opens: 'ProvideReviewRating',
-    params: (cast) => ({ ...pastSit(cast), profileId: cast.profile.id }),
+    params: (pair) => ({ ...pastSit(pair), profileId: pair.profile.id }),
     does: [app.owner.loadRecentPastAssignments],
     thenLoads: [api.owner.loadAssignment],
   },
@@ -272,14 +273,14 @@ test('every notification type that the app handles has a row here', () => {
 });
 
 async function pushed({ type, to, cause }: (typeof CASES)[number]) {
-  const cast = castOf(control());
+  const pair = preparePair(control());
   const client = await start();
-  await client.signIn(cast[to].settings.email);
+  await client.signIn(pair[to].settings.email);
   let last: Push = {};
-  const stop = control().onPush(cast[to].id, (push) => {
+  const stop = control().onPush(pair[to].id, (push) => {
     last = push;
   });
-  cause(cast, type);
+  cause(pair, type);
   stop();
   expect(last.payload?.type ?? last.customKeys?.type).toBe(type);
 
@@ -293,26 +294,26 @@ async function pushed({ type, to, cause }: (typeof CASES)[number]) {
       .map((action) => action.type)
       .filter((seen) => WATCHED.has(seen));
   }
-  return { cast, client, receive };
+  return { pair, client, receive };
 }
 
 test.each(CASES)(
   '$type for the $to only loads in the foreground, and opens $opens when pressed',
   async (row) => {
     const { to, opens, params, does = [], thenLoads = [], unarchives } = row;
-    const { cast, client, receive } = await pushed(row);
+    const { pair, client, receive } = await pushed(row);
     const { navigation } = client.state();
 
     expect(await receive('foreground')).toEqual(does.map(typeOf));
     expect(client.state().navigation).toBe(navigation);
     expect(client.events()).not.toContain('Notification Pressed');
-    const contactId = cast[to === 'owner' ? 'sitter' : 'owner'].id;
+    const contactId = pair[to === 'owner' ? 'sitter' : 'owner'].id;
     expect(client.dispatched({ type: settings[to].unArchiveConversations.SUCCESS })).toMatchObject(
       unarchives ? [{ requestData: { contactId } }] : [],
     );
 
     expect(await receive('background')).toEqual([...does, ...thenLoads].map(typeOf));
-    expect([client.scene(), client.params()]).toEqual([opens, { transition: 'fadeSlide', ...params(cast) }]);
+    expect([client.scene(), client.params()]).toEqual([opens, { transition: 'fadeSlide', ...params(pair) }]);
     expect(client.events()).toContain('Notification Pressed');
 
     const stack = client.stack();

@@ -81,7 +81,7 @@ function isSceneWithParams({ navigation }: Notice, scene: SceneName, match: Matc
 
 /**
  * Opens a scene without closing another one first. If a scene of that name is already open, the navigator goes back to
- * it.
+ * it. Does nothing if the scene is at the bottom of the stack.
  */
 export function* openDirectly(notice: Notice, target: SceneTarget, match: Match = { ...target.params }) {
   if (!isSceneWithParams(notice, target.scene, match))

@@ -51,6 +51,7 @@ export function* navigateToSearchListings(notice: Notice) {
 export function* navigateToFavourites(notice: Notice) {
   if (!notice.isPressed) return;
   const stored = yield* select(selectors.getSearchListingsFilters, FAVOURITE_SEARCH_TYPE);
+  // The member's own choices are stored as well, because the next visit to the favourites returns to them.
   const own = stored.own ?? {
     selectedFilters: stored.selectedFilters,
     selectedSortBy: stored.selectedSortBy,

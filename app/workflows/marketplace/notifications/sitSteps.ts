@@ -20,7 +20,7 @@ const loadAssignment = (side: Side): Step =>
 export const loadOwnerAssignment = loadAssignment('owner');
 export const loadSitterAssignment = loadAssignment('sitter');
 
-/** The sit's page, which may be open, shows the home's address from the welcome guide. */
+/** Loads the sit's welcome guide. The sit's page, which may be open, shows the home's address from it. */
 export function* loadWelcomeGuide({ body: { assignmentId: id } }: Notice) {
   if (id) yield* put(actions.api.sitter.loadAssignmentWelcomeGuide({ ...WITHOUT_PROGRESS, data: { id } }));
 }

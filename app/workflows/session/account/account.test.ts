@@ -4,7 +4,7 @@ import { plansQuery } from '../../../model/plansQuery';
 import { webPages } from '../../../model/webPages';
 import { selectors } from '../../../selectors/selectors';
 import { clientsForTests, loseReplyOnce } from '../../../testing/client';
-import { openFlow } from '../../../testing/marketplace';
+import { openPageGroup } from '../../../testing/marketplace';
 
 const clients = clientsForTests();
 const { api, app } = actions;
@@ -175,7 +175,7 @@ it('opens the payment for a chosen plan, and returns to the account after a swit
     client.request(
       api.account.createIncompleteMembershipPlan({
         data: { membershipPlanId: 13, currencyCode: 'GBP', ...options },
-        callerScene: openFlow(client),
+        callerScene: openPageGroup(client),
         forceReload: true,
       }),
     );

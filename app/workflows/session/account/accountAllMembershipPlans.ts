@@ -57,16 +57,18 @@ export const reloadChosenPlan = () =>
   request(api.account.loadIncompleteMembershipPlan({ forceReload: true, suppressError: true }));
 
 /**
- * Runs after the chosen plan's currency was changed. The prices in the new currency were requested at the same time. If
- * the change has failed, this loads the former prices again.
+ * Runs after the chosen plan's currency was changed. The page has requested the prices in the new currency at the same
+ * time. This loads them again if they don't fit the plan that the server has stored.
  */
 export function* restorePrices(update: ApiDone<unknown, { promoCode?: string }>) {
   if (update.requestData.promoCode || isReplySuperseded(update)) return;
-  // A promo code that was applied meanwhile has reloaded the prices in the former currency.
+  // If a promo code was applied while this change was in flight, the prices were reloaded with it, but in the former
+  // currency.
   const promoCode = (yield* getChosenPlan())?.promoCode?.code;
   if (isSuccess(update) && (!promoCode || promoCode === update.action.pricesPromoCode)) return;
   if (isErrorReply(update)) yield* showErrorToast(update);
-  // An earlier choice may have been saved although the store has ignored its reply, because this choice was sent after it.
+  // The server may have saved an earlier choice. The store has ignored the reply to that, because this choice was sent
+  // later.
   if (!isSuccess(update)) yield* reloadChosenPlan();
   yield* loadPlans();
 }

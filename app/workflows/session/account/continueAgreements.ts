@@ -4,8 +4,9 @@ import { selectors } from '../../../selectors/selectors';
 import { getAgreements, startMemberFlow } from '../agreements';
 
 /**
- * Runs after an agreement page was answered. Opens the next page that the member must answer, or their own flow if
- * there is none. Expired members answer only one page at a time, and the next start asks for the rest.
+ * Opens the next agreement page that the member must answer, or their own flow if there is none. Runs after such a page
+ * was answered, and when the flow no longer fits the member's plan. Expired members answer only one page at a time, and
+ * the next start asks for the rest.
  */
 export function* continueAgreements() {
   const plan = yield* select(selectors.getAccountCurrentMembershipPlan);
