@@ -1,22 +1,23 @@
-/** `.test.ts` holds logic and runs as the browser client does; `.test.tsx` draws and runs as a phone does. */
-// The developer's own settings must not decide a test.
+/** `.test.ts` files test logic, with the platform code for browsers. `.test.tsx` files render components as on an iPhone. */
+// The developer's own settings must not affect the tests.
 process.env.APP_MANIFEST = '{}';
-// West of Greenwich and with summer time: in UTC a day's local midnight can't be told from the server's.
+// West of Greenwich and with daylight saving time. In UTC, local midnight would be the same as the server's midnight, and
+// tests would miss it if the code mixed them up.
 process.env.TZ = 'America/Los_Angeles';
 
-/** Published as modules only, which the preset's list of such packages doesn't know. */
+/** Adds to the preset's list of packages that Babel compiles. These are published only as ES modules. */
 const transformIgnorePatterns = require('jest-expo/jest-preset').transformIgnorePatterns.map((pattern) =>
   pattern.replace('(?!(', '(?!(@noble|@shopify/flash-list|cookie|react-redux|'),
 );
 
-/** `build/` holds a copy of package.json, which Jest would take for a second project of this name. */
+/** `build/` contains a copy of package.json, which Jest would take for a second package with the same name. */
 const sharedOptions = { transformIgnorePatterns, modulePathIgnorePatterns: ['<rootDir>/build/'] };
 
 const sharedSetupFiles = ['<rootDir>/tools/jest/selectorChecks.ts', '<rootDir>/tools/jest/smallHeap.ts'];
 const nativeModules = '<rootDir>/tools/jest/nativeModules.ts';
 
 module.exports = {
-  // On a busy computer the first test of a file waits long for what it imports.
+  // On a busy computer, the imports of a test file may take long, and that time counts for its first test.
   testTimeout: 30_000,
   projects: [
     {
@@ -27,11 +28,11 @@ module.exports = {
       setupFiles: ['<rootDir>/tools/jest/logic.ts', ...sharedSetupFiles],
     },
     {
-      displayName: 'drawing',
+      displayName: 'rendering',
       preset: 'jest-expo/ios',
       ...sharedOptions,
       testMatch: ['<rootDir>/app/**/*.test.tsx'],
-      setupFiles: [nativeModules, '<rootDir>/tools/jest/drawing.ts', ...sharedSetupFiles],
+      setupFiles: [nativeModules, '<rootDir>/tools/jest/rendering.ts', ...sharedSetupFiles],
     },
     ...['ios', 'android'].map((os) => ({
       displayName: `walk on ${os}`,

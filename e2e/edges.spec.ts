@@ -10,7 +10,7 @@ const KEYBOARD = 336;
 
 test.use({ hasBars: true, world: 'quiet', member: 'sitter@example.com' });
 
-async function liesBetweenBars(element: Locator, { below = NOTCH } = {}) {
+async function expectBetweenBars(element: Locator, { below = NOTCH } = {}) {
   await expect(element).toBeInViewport();
   const { y, height } = await boxOf(element);
   expect(y).toBeGreaterThanOrEqual(below);
@@ -28,21 +28,21 @@ test('calendars, photos and pinned buttons are not under the notch or the home b
   await phone.press('Where would you like to go?');
   await phone.press('Anywhere');
   await phone.press('Filter');
-  await liesBetweenBars(phone.text('Apply filters'));
+  await expectBetweenBars(phone.text('Apply filters'));
   await phone.button('From').click();
   await phone.waitForTransition();
   const weekday = await boxOf(page.getByLabel('Monday'));
-  await liesBetweenBars(page.getByText(/^\w+ 20\d\d$/).first(), { below: weekday.y + weekday.height });
+  await expectBetweenBars(page.getByText(/^\w+ 20\d\d$/).first(), { below: weekday.y + weekday.height });
   await phone.scroll(20_000);
-  await liesBetweenBars(page.getByRole('dialog').getByRole('button', { name: /^\d/ }).last());
+  await expectBetweenBars(page.getByRole('dialog').getByRole('button', { name: /^\d/ }).last());
   await phone.button('close').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await phone.button('close').click();
 
   await phone.press(home.title);
-  await liesBetweenBars(phone.text('View date'));
+  await expectBetweenBars(phone.text('View date'));
   await phone.button('Photo 1 of 9').click();
-  await liesBetweenBars(phone.text('1/9'));
+  await expectBetweenBars(phone.text('1/9'));
 });
 
 /** Like a phone's keyboard, it covers the lower part of the app. */
@@ -83,12 +83,14 @@ for (const [place, failure, write] of places) {
 
     const toast = page.locator('[aria-live]').getByText(/^There was an error/);
     await expect(toast).toBeVisible();
-    const [told, written] = [await boxOf(toast), await boxOf(field)];
-    expect(told.y).toBeGreaterThanOrEqual(NOTCH);
-    expect(told.y + told.height).toBeLessThanOrEqual(SCREEN - KEYBOARD);
-    expect(told.y + told.height <= written.y || told.y >= written.y + written.height).toBe(true);
+    const [toastBox, fieldBox] = [await boxOf(toast), await boxOf(field)];
+    expect(toastBox.y).toBeGreaterThanOrEqual(NOTCH);
+    expect(toastBox.y + toastBox.height).toBeLessThanOrEqual(SCREEN - KEYBOARD);
+    expect(toastBox.y + toastBox.height <= fieldBox.y || toastBox.y >= fieldBox.y + fieldBox.height).toBe(
+      true,
+    );
 
     await showKeyboard(page, 0);
-    expect((await boxOf(toast)).y).toBe(told.y);
+    expect((await boxOf(toast)).y).toBe(toastBox.y);
   });
 }

@@ -5,7 +5,8 @@ import { expect, type Phone, test } from './phone';
 
 const ADDRESS = '7 Lantern Lane, Bath';
 
-function agreedSit(sandbox: Sandbox) {
+/** Creates a confirmed sit with a shared guide. Returns its dates as the app shows them. */
+function makeAgreedSit(sandbox: Sandbox) {
   const { make, clock, home, sitter } = pairOf(sandbox);
   const sit = make.sit(home, {
     from: 5,
@@ -28,7 +29,7 @@ test.describe('A sitter without a network', () => {
   test.use({ os: 'android', member: 'sitter@example.com' });
 
   test('sees the sit on the home screen, with its address and guide', async ({ phone, sandbox }) => {
-    const dates = agreedSit(sandbox);
+    const dates = makeAgreedSit(sandbox);
     async function openSit() {
       await phone.press('Your Sits');
       await phone.sees('Upcoming Sit');
@@ -60,7 +61,7 @@ test.describe('An owner without a network', () => {
 
   test('sees dates and sit as they were, and the changes once online again', async ({ phone, sandbox }) => {
     const { make, home, sitter } = pairOf(sandbox);
-    const dates = agreedSit(sandbox);
+    const dates = makeAgreedSit(sandbox);
     const open = make.sit(home, { from: 20, to: 22 });
     await phone.open();
     await phone.sees('0 applicants');

@@ -114,7 +114,7 @@ test('one sit, from its dates to the last reply', async ({ phone: owner, secondP
     await sitter.sees('My application');
   });
 
-  await test.step('the owner is told, of two more applicants too, and reads the profile', async () => {
+  await test.step('the owner is notified of three applicants, and reads the profile of the first', async () => {
     await owner.sees('1 applicant');
     for (const other of others) make.application(theSit(), other, { daysAgo: 0 });
     await owner.sees('3 applicants');
@@ -300,7 +300,7 @@ test('one sit, from its dates to the last reply', async ({ phone: owner, secondP
     await sitter.sees(home.title);
   }
 
-  await test.step('each finds all of it on their phone', bothLookBack);
+  await test.step('both phones show the reviews, the conversation and the photo', bothLookBack);
 
   await test.step('after a restart of both phones everything is as it was', async () => {
     for (const phone of phones) await phone.open();

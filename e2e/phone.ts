@@ -77,9 +77,10 @@ export class Phone {
   }
 
   /**
-   * Taps twice at the place of the element, or of `spot` below it. The second tap hits the element that is there by then.
-   * Both taps are made in the page, because on a busy computer the second one would come too late. With `after` the second
-   * tap waits until no button with that name is left.
+   * Taps twice on the middle of the element. With `spot` the taps are on the middle of that element, which `element` covers.
+   * The second tap hits whatever is on top there by then. It comes `gap` ms after the first one, or with `after` as soon as
+   * no button with that name is left. Both taps are made in the page, because on a busy computer the second one would come
+   * too late.
    */
   async doubleTap(element: Locator, { spot = element, gap = 150, after = '' } = {}): Promise<void> {
     await element.click({ trial: true });

@@ -4,15 +4,15 @@ import { expect, type Phone, test } from './phone';
 
 test.use({ os: 'ios', world: 'quiet', member: 'sitter@example.com' });
 
-/** The third start of a sitter after a good sit. Half a minute later the phone asks for a review in the app store. */
-async function startThirdVisit(phone: Phone, sandbox: Sandbox) {
+/** Starts the app for the third time after a good sit. Half a minute later the phone asks for a review in the app store. */
+async function startThirdTime(phone: Phone, sandbox: Sandbox) {
   const { make, owner, sitter, home } = pairOf(sandbox);
   make.message(owner, sitter, { by: 'owner', body: 'Hello', minutesAgo: 60 });
   Object.assign(make.sit(home, { from: -20, to: -13, sitter }), { feedback: { recommended: 5 } });
   await phone.page.clock.install();
-  for (const visit of [1, 2]) {
+  for (const start of [1, 2]) {
     await phone.open();
-    await phone.waitUntilStored(`userAuthenticatedCount\\":\\"${visit}`);
+    await phone.waitUntilStored(`userAuthenticatedCount\\":\\"${start}`);
   }
   await phone.open();
 }
@@ -22,7 +22,7 @@ test('the request for a review in the app store does not interrupt typing', asyn
   page,
   sandbox,
 }) => {
-  await startThirdVisit(phone, sandbox);
+  await startThirdTime(phone, sandbox);
   await phone.press('Inbox');
   await phone.press('Hello');
   const field = page.getByPlaceholder('Write a message');
@@ -39,7 +39,7 @@ test('a system sheet ignores stray keys, and a double tap on it does not reach t
   page,
   sandbox,
 }) => {
-  await startThirdVisit(phone, sandbox);
+  await startThirdTime(phone, sandbox);
   await phone.sees('Your Sits');
   await page.waitForTimeout(1000);
   await page.clock.fastForward(31_000);

@@ -26,7 +26,7 @@ test.describe('An owner with a slow connection', () => {
   }
 
   for (const isSent of [false, true]) {
-    test(`opens a conversation from a push while a popup is ${isSent ? 'just confirmed' : 'still open'}`, async ({
+    test(`opens a conversation from a push while a popup ${isSent ? 'has just been confirmed' : 'is still open'}`, async ({
       phone,
       sandbox,
     }) => {

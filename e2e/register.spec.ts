@@ -1,7 +1,7 @@
 import { expect, type Phone, test } from './phone';
 
 const MARKETING = "Make sure you're not missing out";
-const REFUSED = 'Whoops! Validation error';
+const VALIDATION_ERROR = 'Whoops! Validation error';
 const PROVIDERS = { ios: ['Google', 'Apple'], android: ['Google', 'Facebook'] };
 
 async function chooseCombined(phone: Phone) {
@@ -35,7 +35,7 @@ for (const os of ['ios', 'android'] as const) {
       await phone.sees('Privacy policy');
       await phone.page.goBack();
       await phone.press('Let’s go');
-      await phone.sees(REFUSED);
+      await phone.sees(VALIDATION_ERROR);
       await phone.sees('You’ve already created an account using your email address. Try logging in.');
       await phone.press('OK');
 
@@ -63,9 +63,9 @@ for (const os of ['ios', 'android'] as const) {
         await phone.press(/^owner@example\.com/);
         await phone.page.getByRole('checkbox').click();
         await phone.press('Let’s go');
-        await phone.sees(REFUSED);
+        await phone.sees(VALIDATION_ERROR);
         await phone.press('OK');
-        await phone.seesNo(REFUSED);
+        await phone.seesNo(VALIDATION_ERROR);
         await phone.page.goBack();
         await phone.seesNo(`${provider} account linked`);
 

@@ -85,7 +85,8 @@ for (const os of ['ios', 'android'] as const) {
         // Requests from the sign-in may still have arrived until here.
         if (start === 0) requests.clear();
       }
-      // Each start would request the version first. Other requests don't count: a page that is being left may notice the network.
+      // Each start would request the version first. Other requests don't count: while the browser replaces a page, it briefly
+      // reports to the old one that the network is back, and the home scene then loads.
       expect(requests.entries().map(({ path }) => path)).not.toContain(VERSION);
 
       await phone.page.clock.setSystemTime(Date.now() + 15 * DAY);
@@ -134,12 +135,12 @@ test.describe('With a session', () => {
     }
     const { requests } = sandbox.control;
     const before = requests.entries().length;
-    const signed = page.waitForRequest('**/api/v3/account/');
+    const accountRequest = page.waitForRequest('**/api/v3/account/');
     await phone.open();
     await phone.sees('Dashboard');
-    const headers = (await signed).headers();
-    const validations = requests.entries().slice(before);
-    expect(validations.filter(({ path }) => path === REFRESH)).toHaveLength(1);
+    const headers = (await accountRequest).headers();
+    const requestsOfStart = requests.entries().slice(before);
+    expect(requestsOfStart.filter(({ path }) => path === REFRESH)).toHaveLength(1);
 
     const [token] = Object.values(headers).flatMap((value) => value.match(/^JWT (.+)/)?.[1] ?? []);
     expect(token).toBeTruthy();

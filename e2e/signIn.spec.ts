@@ -1,6 +1,6 @@
 import { expect, test } from './phone';
 
-const REFUSED = 'Whoops! Login error';
+const LOGIN_ERROR = 'Whoops! Login error';
 const PROVIDERS = { ios: ['Google', 'Apple'], android: ['Google', 'Facebook'] };
 
 for (const os of ['ios', 'android'] as const) {
@@ -22,7 +22,7 @@ for (const os of ['ios', 'android'] as const) {
       await phone.page.keyboard.type('pawpri');
       await expect(login).toBeDisabled();
       await phone.page.keyboard.press('Enter');
-      await phone.sees(REFUSED);
+      await phone.sees(LOGIN_ERROR);
       await phone.press('OK');
       expect(sandbox.control.requests.entries()).not.toContainEqual(
         expect.objectContaining({ path: '/api-token-auth/' }),
@@ -30,7 +30,7 @@ for (const os of ['ios', 'android'] as const) {
 
       await phone.fill('Password', 'pawprin');
       await phone.press('Login');
-      await phone.sees(REFUSED);
+      await phone.sees(LOGIN_ERROR);
       await phone.press('OK');
       await expect(login).toBeFocused();
       await expect(phone.page.getByLabel('Email')).toHaveValue('combined@example.com');
@@ -71,7 +71,7 @@ for (const os of ['ios', 'android'] as const) {
 
         await signIn.click();
         await phone.press(/^new@example\.com/);
-        await phone.sees(REFUSED);
+        await phone.sees(LOGIN_ERROR);
         await phone.press('OK');
 
         await signIn.click();

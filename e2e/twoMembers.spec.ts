@@ -11,7 +11,7 @@ async function pushesOf({ page }: Phone) {
   return arrived;
 }
 
-const listens = ({ page }: Phone) => page.waitForResponse(/\/__sandbox\/pushes\?/);
+const waitForPushRegistration = ({ page }: Phone) => page.waitForResponse(/\/__sandbox\/pushes\?/);
 
 /** One member writes to the other from a third device. Returns the push that must follow. */
 async function write({ url, control }: Sandbox, by: 'owner' | 'sitter', message: string) {
@@ -42,7 +42,7 @@ for (const os of ['ios', 'android'] as const) {
         await phone.press('Sign in with Email');
         await phone.fill('Email', 'owner@example.com');
         await phone.fill('Password', 'pawprint');
-        await Promise.all([listens(phone), phone.press('Login')]);
+        await Promise.all([waitForPushRegistration(phone), phone.press('Login')]);
       };
       await phone.open();
       await signIn();

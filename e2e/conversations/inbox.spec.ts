@@ -108,7 +108,7 @@ test.describe('an owner on Android', () => {
     const about = make.application(sit, sandbox.control.member('sitter'), {
       history: ['application-confirmed', 'assignment-confirmed'],
     });
-    for (const held of marketplace.notifications.where(() => true)) held.isRead = true;
+    for (const notification of marketplace.notifications.where(() => true)) notification.isRead = true;
     make.notification(owner, 'assignment-confirmed', { about });
     for (let day = 2; day <= 22; day++)
       make.notification(owner, 'owner-add-dates', { minutesAgo: day * 1440 });

@@ -161,11 +161,11 @@ test.describe('On android', () => {
       await phone.page.mouse.wheel(0, -1200);
       await expect(phone.text('Line 1')).toBeInViewport({ timeout: 200 });
     }).toPass({ intervals: [0] });
-    const drawn = await phone.page
+    const rendered = await phone.page
       .getByText(/^Line \d+$/)
       .filter({ visible: true })
       .allTextContents();
-    expect(drawn.reverse().slice(0, 20)).toEqual(lines.slice(0, 20));
+    expect(rendered.reverse().slice(0, 20)).toEqual(lines.slice(0, 20));
     const pages = sandbox.control.requests
       .entries()
       .filter(({ path }) => path.includes('/sitter/conversations/'));

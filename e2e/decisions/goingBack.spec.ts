@@ -24,11 +24,11 @@ test('the editors of an invitation and of a decline close on success, although t
   await phone.fill('Over to you! Type your message here...', 'Do come again!');
   await phone.press('Continue');
   await phone.press('Send the invite');
-  const answerInvitation = stall('POST');
+  const releaseInvitation = stall('POST');
   await phone.confirmPopup('Ready to invite the sitter?');
   await back();
   await phone.sees('Clear all');
-  answerInvitation();
+  releaseInvitation();
   await phone.sees('Invitation has been sent');
   await phone.seesNo('Clear all');
   await phone.sees('Do come again!');
@@ -42,11 +42,11 @@ test('the editors of an invitation and of a decline close on success, although t
   await phone.press("Yes, I'll drop them a line");
   await phone.fill('Write your message', 'Another time, we hope.');
   await phone.press('Send');
-  const answerDecline = stall('PUT');
+  const releaseDecline = stall('PUT');
   await phone.confirmPopup('Declining application with a message');
   await back();
   await phone.sees('Would you like to send a message?');
-  answerDecline();
+  releaseDecline();
   await phone.sees('Application declined');
   await phone.seesNo('Would you like to send a message?');
   await phone.sees('Another time, we hope.');

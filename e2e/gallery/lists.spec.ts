@@ -27,7 +27,7 @@ test('1,000 rows scroll without a blank area, and few of them are rendered at a 
   expect(await gapsOnTheWay(list, -150, 700)).toEqual([]);
 });
 
-for (const [caption, turn, row] of [
+for (const [caption, direction, row] of [
   ['page by page', 1, (number: number) => new RegExp(`^${number}\\. `)],
   ['mirrored, as a conversation', -1, (number: number) => new RegExp(`^Message ${number}$`)],
 ] as const) {
@@ -36,14 +36,14 @@ for (const [caption, turn, row] of [
     const example = await show('Lists', caption);
     await expect(example.getByText(row(20))).toBeAttached();
     const [first, second] = [await boxOf(example.getByText(row(1))), await boxOf(example.getByText(row(2)))];
-    expect(Math.sign(second.y - first.y)).toBe(turn);
+    expect(Math.sign(second.y - first.y)).toBe(direction);
     await expect(example.getByRole('progressbar')).toHaveCount(0);
 
     // The next page loads when the clock runs again.
     await page.clock.pauseAt(Date.now() + 60_000);
     await example.getByTestId('list').hover();
     await expect(async () => {
-      await page.mouse.wheel(0, turn * 400);
+      await page.mouse.wheel(0, direction * 400);
       await page.clock.runFor(50);
       await expect(example.getByRole('progressbar')).toBeInViewport({ timeout: 200 });
     }).toPass();

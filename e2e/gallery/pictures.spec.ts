@@ -27,7 +27,7 @@ test('a photo that is being sent is dimmed under the loader, and becomes clear i
 
 test('the icon font has every glyph, readable at 16 points', async ({ phone }) => {
   await (await openSection(phone, 'Icons'))('Sizes').waitFor();
-  const undrawn = await phone.page.evaluate(async (table) => {
+  const missing = await phone.page.evaluate(async (table) => {
     await document.fonts.load('16px kindlewick');
     const pen = new OffscreenCanvas(24, 24).getContext('2d') as OffscreenCanvasRenderingContext2D;
     const draw = (text: string, family: string) => {
@@ -44,7 +44,7 @@ test('the icon font has every glyph, readable at 16 points', async ({ phone }) =
       })
       .map(([name]) => name);
   }, glyphs);
-  expect(undrawn).toEqual([]);
+  expect(missing).toEqual([]);
 });
 
 test('all fifteen animations move', async ({ phone }) => {

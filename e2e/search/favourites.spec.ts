@@ -76,7 +76,7 @@ test.describe('A premium owner', () => {
       make.profile(saver);
       saver.favourites.sitter.push(home.id);
     }
-    const pagesAsked = () =>
+    const requestedPages = () =>
       requests
         .entries()
         .filter(({ path }) => path.includes('favourited-you'))
@@ -96,7 +96,7 @@ test.describe('A premium owner', () => {
       await expect(phone.text('Try again')).toBeVisible({ timeout: 1000 });
     }).toPass();
     await phone.press('Try again');
-    await expect.poll(pagesAsked).toEqual(['1', '2', '2']);
+    await expect.poll(requestedPages).toEqual(['1', '2', '2']);
 
     await phone.press('Sitters');
     await expect(phone.page.getByRole('button', { name: 'Remove from favourites' })).toHaveCount(1);

@@ -11,7 +11,7 @@ import {
 } from 'node:fs';
 import { join } from 'node:path';
 import { version as expoVersion } from 'expo/package.json';
-import { ROOT } from './stage';
+import { ROOT } from './runBench';
 
 /** Expo's template for new apps, in the version of our SDK. The benchmarks compare our app with it. */
 const STARTER = 'expo-template-default';

@@ -4,14 +4,15 @@ import { seedSession } from '../../e2e/session';
 import type { Sandbox } from '../../sandbox/start';
 import { plainHome } from '../../sandbox/worlds/crowd';
 import { coldStart, median, type Opening, onNewPage, slowProcessor } from './measures';
+import { runBench } from './runBench';
 import { jumpTo, POSSIBLE_FRAMES, SPEED, scrollSteadily } from './scrolling';
-import { runBench } from './stage';
 
 const RESULTS = 1000;
 const ROWS = '[data-testid*="listings-search-item"]';
 /** Each run scrolls another part of the list, whose photos haven't loaded yet. */
 const STARTS = [10_000, 80_000, 150_000, 220_000, 290_000];
-const FOR_BLANKS = 30_000;
+/** The runs that look for blank areas start this much further down, because those photos haven't loaded yet either. */
+const BLANKS_OFFSET = 30_000;
 
 function addHomes({ control: { make } }: Sandbox) {
   for (let nth = 0; nth < RESULTS; nth += 1) plainHome(make, nth, 'London');
@@ -22,7 +23,7 @@ async function loadAll(page: Page) {
   const lastRow = page.locator(`[data-testid$="listings-search-item${RESULTS - 1}"]`);
   const giveUpAt = Date.now() + 120_000;
   while ((await lastRow.count()) === 0) {
-    if (Date.now() > giveUpAt) throw new Error(`The list never held ${RESULTS} results`);
+    if (Date.now() > giveUpAt) throw new Error(`The list has never reached ${RESULTS} results`);
     await jumpTo(page, ROWS, 1e7);
     await page.waitForTimeout(200);
   }
@@ -39,7 +40,8 @@ async function measure(page: Page, opening: Opening) {
   for (const from of STARTS) {
     frames.push((await scrollSteadily(page, { rows: ROWS, from })).frames);
     blanks.push(
-      ...(await scrollSteadily(page, { rows: ROWS, from: from + FOR_BLANKS, looksForBlanks: true })).blanks,
+      ...(await scrollSteadily(page, { rows: ROWS, from: from + BLANKS_OFFSET, looksForBlanks: true }))
+        .blanks,
     );
   }
   const share = Math.round((100 * median(frames)) / POSSIBLE_FRAMES);

@@ -14,7 +14,7 @@ import {
   throttledWarmStart,
   warmStart,
 } from './measures';
-import { runBench } from './stage';
+import { runBench } from './runBench';
 
 const ROUNDS = 7;
 

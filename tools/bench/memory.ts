@@ -1,7 +1,7 @@
 /** `npm run bench:memory`: the memory of a member's page after 10 and after 100 scenes, in the client in `build/web`. */
 import type { Locator, Page } from '@playwright/test';
 import { coldStart, memberOpening, onNewPage } from './measures';
-import { runBench } from './stage';
+import { runBench } from './runBench';
 
 const ROUNDS = 10;
 /** In ms, longer than the transition of a scene. */
@@ -17,7 +17,7 @@ const ROUND: Record<string, (string | RegExp)[]> = {
   Dashboard: ['Add dates', 'Notifications'],
 };
 
-/** Fails unless so many scenes are open after the press, and the one on top has loaded. */
+/** Presses a control, and waits until `scenesOpen` scenes are open and the top one has loaded. */
 async function press(page: Page, control: Locator, scenesOpen: number) {
   await control.and(page.locator(':not([inert] *)')).last().click();
   await page.waitForTimeout(TRANSITION);
@@ -58,7 +58,7 @@ runBench(async ({ browser, serve }) => {
     for (let round = 1; round < ROUNDS; round += 1) await goRound(page);
     const late = await measureMemory(page);
 
-    console.log('| held | after 100 scenes | after 10 | ratio |\n|---|---|---|---|');
+    console.log('| what | after 100 scenes | after 10 | ratio |\n|---|---|---|---|');
     for (const what of Object.keys(early) as (keyof typeof early)[]) {
       const figures = [late[what].toFixed(0), early[what].toFixed(0), (late[what] / early[what]).toFixed(2)];
       console.log(`| ${what} | ${figures.join(' | ')} |`);

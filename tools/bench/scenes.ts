@@ -8,8 +8,8 @@ import { bundle, requireBundled } from '../simulate/bundle';
 import type { AnyVisit } from '../walk/visit';
 import { emailOf, worldOf } from '../walk/world';
 import { median, PHONE_SIZE } from './measures';
+import { runBench } from './runBench';
 import type { Remote } from './scenesPage';
-import { runBench } from './stage';
 
 declare const remote: Remote;
 
@@ -95,7 +95,10 @@ runBench(async ({ browser, serve }) => {
   let app: Awaited<ReturnType<typeof start>> | undefined;
   let session: string | undefined;
 
-  /** As in the walk, a member's visits within a `tour` share one start of the app, unless they have side effects. */
+  /**
+   * Opens a scene, and returns the cost. A member's visits within a `tour` share one start of the app, unless they have side
+   * effects, as in the walk.
+   */
   async function costOf(
     { as, given, inFlow, scenesBelow, actionsBefore = [], params }: AnyVisit,
     scene: string,

@@ -14,7 +14,10 @@ type Run = {
   looksForBlanks?: boolean;
 };
 
-/** A text and not a function, because compiled functions use helpers that don't exist in the page. */
+/**
+ * The code that finds the scroll container of the rows, for the page. It is a text and not a function, because compiled
+ * functions use helpers that don't exist in the page.
+ */
 const scrollerOf = (rows: string) => `(() => {
   let box = document.querySelector(${JSON.stringify(rows)});
   while (!/auto|scroll/.test(getComputedStyle(box).overflowY)) box = box.parentElement;

@@ -2,7 +2,7 @@ import type { Browser } from '@playwright/test';
 import { seedSession } from '../../e2e/session';
 import type { Sandbox } from '../../sandbox/start';
 import { median, PHONE_SIZE } from './measures';
-import { runBench } from './stage';
+import { runBench } from './runBench';
 
 /** Measures a key press in the message box, in a short and a long thread, in the client in `build/web`. */
 
@@ -64,7 +64,7 @@ runBench(async ({ browser, serve }) => {
   while (rounds.length < ROUNDS) rounds.push([await typeInShort(), await typeInLong()]);
   const [short, long] = [0, 1].map((side) => median(rounds.map((round) => round[side])));
   console.log(
-    `A key press in the message box: ${long.toFixed(2)} ms with 1,000 messages held, ` +
+    `A key press in the message box: ${long.toFixed(2)} ms with 1,000 messages loaded, ` +
       `${short.toFixed(2)} ms with ${FIRST_PAGE}; ratio ${(long / short).toFixed(2)}`,
   );
 });

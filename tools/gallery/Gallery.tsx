@@ -26,7 +26,8 @@ function Link({ to, active, children }: { to: string; active: boolean; children:
 /** Replaces the app's root component. `?os=` chooses the phone platform, `?show=` a section. */
 export function Kindlewick() {
   const ready = useFonts();
-  // Listens from the start, as the app does. The browser's back button can only be handled after a click that was noticed.
+  // Listens from the start, as the app does. At the first click `backButton` adds an entry to the browser's history. Without
+  // that entry the browser's back button would leave the page.
   useEffect(() => backButton.listen(() => false), []);
   // In a wide window the gallery runs in an iframe. Copy its address to the page, so that copied links and reloads work.
   useEffect(() => top?.history.replaceState(top.history.state, '', location.href), []);

@@ -62,8 +62,8 @@ export interface FaultRule {
   appliesTo: (typeof REQUEST_KINDS)[number] | 'message';
   /** How many requests it affects at most. At the end of the run all rules end. */
   times: number;
-  /** Affects only this share of the requests. `dice` is the seed of the random choice. */
-  chance?: { share: number; dice: number };
+  /** Affects only this share of the requests. `seed` is for the random choice. */
+  chance?: { share: number; seed: number };
 }
 
 /** A request, and what has happened to it on the network. */
@@ -99,7 +99,7 @@ export class Connection {
     this.requestCounts.set(request, count);
     // Each request has its own random seed. So the same fault hits it in a shortened run, which lacks earlier requests.
     const isAffected = ({ chance }: FaultRule) =>
-      !chance || randomFrom(`${chance.dice} ${request} ${count}`).chance(chance.share);
+      !chance || randomFrom(`${chance.seed} ${request} ${count}`).chance(chance.share);
     const faultRule = this.faultRules.find(
       (one) => one.times > 0 && kinds.includes(one.appliesTo) && isAffected(one),
     );

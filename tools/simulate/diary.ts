@@ -14,7 +14,7 @@ export class Diary {
   readonly log: LoggedRequest[] = [];
   private notes: Note[] = [];
   private readonly began: number;
-  private isQuiet = true;
+  private isPaused = true;
 
   constructor(private readonly time: Time) {
     this.began = time.now;
@@ -22,10 +22,10 @@ export class Diary {
 
   /** Starts to record notes. Earlier ones, such as the first sign-ins, are the same in every run. */
   open() {
-    this.isQuiet = false;
+    this.isPaused = false;
   }
   close() {
-    this.isQuiet = true;
+    this.isPaused = true;
   }
 
   /** The position of the next note. */
@@ -34,7 +34,7 @@ export class Diary {
   }
 
   note(text: string | (() => string), place = this.end) {
-    if (this.isQuiet) return;
+    if (this.isPaused) return;
     this.notes.splice(place, 0, { at: this.time.now, text: typeof text === 'string' ? () => text : text });
   }
 

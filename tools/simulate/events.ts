@@ -14,10 +14,10 @@ interface Given {
 
 const SECOND = 1000;
 
-/** Events on a phone that don't come from a member's step in the app. */
+/** Events on a phone that don't come from a member's step in the app. In the trail each name follows "Ada's phone". */
 export const EVENTS = {
-  'is put aside': ({ phone }) => phone.moveToBackground(),
-  'is taken up again': ({ phone }) => phone.moveToForeground(),
+  'moves the app to the background': ({ phone }) => phone.moveToBackground(),
+  'brings the app to the foreground': ({ phone }) => phone.moveToForeground(),
   async 'ends the app and starts it again'({ phone, time }) {
     phone.moveToBackground();
     await time.advance(10);

@@ -8,7 +8,7 @@ import type { Fault } from './worker';
 
 /** Simulates members on bad connections: `npm run simulate -- [--seed 7] [--runs 200]`, and the options below. */
 
-// The worker processes inherit it. So a seed gives the same run in every time zone.
+// The worker processes inherit this time zone, so a seed gives the same run on every computer.
 process.env.TZ = 'UTC';
 
 /** `--dialect any` gives each seed one of the dialects. Without the option, one seed in `RARITY` gets one. */
@@ -81,7 +81,7 @@ async function main() {
   for (const [kind, seeds] of [...found].sort(([, a], [, b]) => b.length - a.length))
     console.log(`${seeds.length} × ${kind}   (${seeds.slice(0, 5).join(', ')})`);
   const runHash = createHash('sha256').update(runHashes.sort().join()).digest('hex').slice(0, 12);
-  console.log(`Trace ${runHash}: with the same code these seeds always give it`);
+  console.log(`Hash ${runHash}: the same for these seeds until the code changes`);
   console.log(
     `${runs} runs in ${Math.round((Date.now() - began) / 1000)} s, ${found.size} kinds of findings`,
   );

@@ -30,7 +30,7 @@ export const newcomer = (name: string, side: Person['side']): Person => {
 };
 
 /** Creates a member of staff, who may log in as any customer. */
-export function employ(): Person {
+export function createStaff(): Person {
   const { id, settings } = Object.assign(control.make.sitter({ name: 'Sue Lamb' }), { isStaff: true });
   const { firstName: name, email } = settings;
   return { id, name, email, password: PASSWORD, side: 'sitter', hasNoContacts: true, isStaff: true };

@@ -114,10 +114,10 @@ export class Phone {
           bytes.map((_, at) => (bytes[at] = Math.floor(random() * 256))) && bytes,
       },
       Math: Object.create(Math, { random: { value: random } }),
-      // Takes the log of analytics events, and reads photos, whose content is their path.
+      // The app uses it to log analytics events and to read photos. The path of a photo serves as its content.
       fetch: async (address: string) => ({ ok: true, json: async () => ({}), blob: async () => address }),
       FileReader: PhotoReader,
-      EventSource: this.sourceOfPushes(),
+      EventSource: this.createEventSourceClass(),
       console: { ...console, error: (error: unknown) => isRunning() && this.errors.push(errorText(error)) },
       sendOverNetwork: (request: PhoneRequest) =>
         new Promise((resolve) =>
@@ -140,7 +140,7 @@ export class Phone {
     this.app.start(pressed as LaunchOptions | undefined);
   }
 
-  private sourceOfPushes() {
+  private createEventSourceClass() {
     const phone = this;
     return class {
       onmessage?: (message: { data: string }) => void;

@@ -3,7 +3,10 @@ import type { StepName } from './app/steps';
 import { CLIENT_RETRIES, EFFECTS, type EffectName, type FaultRule, REQUEST_KINDS } from './connection';
 import { EVENTS, type EventName } from './events';
 
-/** A member's step, an event or a new fault rule, on one of the phones. `pause` is the time until the next move, in ms. */
+/**
+ * A member's step, an event or a new fault rule, on one of the phones. `pause` is the time until the next move, in ms. The last
+ * three digits of `seed` are the move's position, with which `run.ts` makes each text unique.
+ */
 export type Move = { phoneIndex: number; seed: number; pause: number } & (
   | { step: StepName }
   | { event: EventName }
@@ -114,7 +117,7 @@ function badConnections(seed: number, share: number, effects: readonly EffectNam
   if (!share) return [];
   const random = randomFrom(`lines ${seed}`);
   return PHONE_INDEXES.map((phoneIndex) => {
-    const chance = { share, dice: 3 * seed + phoneIndex };
+    const chance = { share, seed: 3 * seed + phoneIndex };
     const faultRule: FaultRule = {
       effect: random.pick(effects),
       appliesTo: 'request',

@@ -22,7 +22,7 @@ export async function playAll(jobs: readonly Job[], onReport: (report: Report) =
         waiting.unshift(...(onReport(report) ?? []));
         next();
       });
-      player.on('exit', (code) => (code ? reject(new Error('A run has ended its player.')) : resolve()));
+      player.on('exit', (code) => (code ? reject(new Error('A worker process has crashed.')) : resolve()));
       next();
     });
   await Promise.all(Array.from({ length: Math.min(PLAYERS, jobs.length) }, work));

@@ -46,14 +46,18 @@ const countDeclines = ({ marketplace }: RunResult, { by, to }: Writing) =>
   }).length;
 
 /**
- * Whether the member has seen a success. For a failed change, only success toasts beyond those of other changes in the
- * same ms count. A task reports no result, so any success toast counts.
+ * Whether the member has seen a success. Success toasts after a failed change may belong to other changes that succeeded in
+ * the same ms, so they count only if there are more toasts than such changes. A task reports no result, so any success toast
+ * counts.
  */
 const hasShownSuccess = ({ hasSucceeded, moment }: NonNullable<Outcome['ending']>) =>
   hasSucceeded ||
   moment.toasts.filter((text) => SUCCESSES.has(text)).length >
     (hasSucceeded === false ? moment.successes : 0);
-/** For a task: whether all success toasts may belong to changes that ended in the same ms, and the error toast to the task. */
+/**
+ * Whether a task may have failed although a success toast shows: there is an error toast too, and all success toasts may belong
+ * to changes that succeeded in the same ms.
+ */
 const isSuccessOfAnother = ({
   hasSucceeded,
   moment: { toasts, successes },
@@ -249,7 +253,9 @@ const RULES: Record<string, (result: RunResult) => string[]> = {
     }),
 
   'A member can use the app': ({ phones }) =>
-    phones.filter(({ app }) => !app?.signedInMember()).map(({ name }) => `${name}'s phone lets nobody in`),
+    phones
+      .filter(({ app }) => !app?.signedInMember())
+      .map(({ name }) => `${name}'s phone still asks for a sign-in or for consent`),
 };
 
 export const judge = (result: RunResult): Finding[] =>

@@ -20,7 +20,7 @@ const MOST_AGREEMENTS = 3;
 /** The clock of the current run. */
 let time = new Time();
 
-const { control, server, createWorld, employ, newcomer, pay, notifyOfNewDates } = startMarketplace({
+const { control, server, createWorld, createStaff, newcomer, pay, notifyOfNewDates } = startMarketplace({
   Date: createDateClass(() => time.now),
   require,
   setTimeout,
@@ -74,7 +74,7 @@ class Run {
   ) {
     control.dialect = dialect;
     this.phones = this.people.map(({ name }) => this.newPhone(name));
-    this.people.push(employ());
+    this.people.push(createStaff());
   }
 
   private newPhone(name: string) {
@@ -119,7 +119,7 @@ class Run {
     for (const writing of this.writings) if (writing.by === writer) writing.mayBeGone = true;
   }
 
-  private takeOver(phone: Phone, person: Person) {
+  private recordSignIn(phone: Phone, person: Person) {
     // The app deletes unsent texts of earlier members of this phone, also if their session had expired.
     for (const [other, phones] of this.signIns)
       if (other !== person && phones.includes(phone)) this.allowLoss(other.id);
@@ -127,7 +127,7 @@ class Run {
   }
 
   private signIn(phone: Phone, person: Person) {
-    this.takeOver(phone, person);
+    this.recordSignIn(phone, person);
     phone.app?.signIn(person);
   }
 
@@ -136,7 +136,7 @@ class Run {
     const person = this.people.find((one) => one.name === name) ?? newcomer(name, side);
     if (!this.people.includes(person)) this.people.push(person);
     this.diary.note(`${phone.name}'s phone is given to ${name}, who registers`);
-    this.takeOver(phone, person);
+    this.recordSignIn(phone, person);
     phone.app?.register(person);
     this.recordOutcomes(phone);
   }
@@ -187,10 +187,10 @@ class Run {
         writing.mayBeGone = true;
     this.haveSessionsEnded ||= result.endsSessions === true;
     const next = this.people.find(({ id }) => id === result.logsInAs);
-    if (next) this.takeOver(phone, next);
+    if (next) this.recordSignIn(phone, next);
     if (result.pays && (await pay(user.id, result.pays))) app.reloadAfterPayment();
     const who = user.name === phone.name ? user.name : `${user.name}, on ${phone.name}'s phone,`;
-    // Goes before the notes of the requests that the step has sent.
+    // Inserts this note before those of the requests that the step has sent.
     this.diary.note(`${who} ${result.summary}`, before);
   }
 
@@ -244,7 +244,7 @@ class Run {
   /** Has the members send all drafts and unsent messages. */
   private async sendUnsent() {
     for (const phone of this.phones)
-      for (const step of phone.app?.finish() ?? []) {
+      for (const step of phone.app?.getSendSteps() ?? []) {
         const before = this.diary.end;
         const result = step();
         if (result) this.diary.note(`${phone.app?.signedInMember()?.name} ${result.summary}`, before);

@@ -16,7 +16,7 @@ const SERVICES = [
 ];
 
 const APP = 'tools/simulate/app/index.ts';
-/** A run's world has few homes, so short pages make sure that search results have more than one. */
+/** Shortens the pages of search results, because a run's world has too few homes for a second page of the usual length. */
 const appScript = bundle(APP).replace(/\b(RESULTS_PER_PAGE) = \d+/, '$1 = 4');
 
 const runnableApp = (script: string) =>

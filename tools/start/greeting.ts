@@ -3,7 +3,7 @@ import { PASSWORD } from '../../sandbox/worlds/builders';
 /** The port on which a phone's app looks for its script if it was built with `--no-bundler`. */
 export const PHONES_PORT = 8081;
 
-type Place = {
+type StartedServer = {
   port: number;
   /** The port that was tried first. The addresses in the README have it. */
   wantedPort: number;
@@ -14,7 +14,7 @@ type Place = {
   members: readonly { email: string; kind?: string }[];
 };
 
-const members = ({ port, members: all }: Place) => `
+const members = ({ port, members: all }: StartedServer) => `
   Best seen as two members side by side, each under an address of their own:
     sitter@example.com at http://localhost:${port}, owner@example.com at http://127.0.0.1:${port}
 
@@ -22,15 +22,15 @@ const members = ({ port, members: all }: Place) => `
 ${all.map(({ email, kind }) => `    ${email.padEnd(32)}${kind}`).join('\n')}
 `;
 
-/** Leaves out the sign-ins of the sandbox, because its members don't exist there, and the other server must not see them. */
+/** Lists no members of the sandbox. Another marketplace doesn't have them, and must not be sent their passwords. */
 const otherMarketplace = (address: string) => `
   Your settings name a marketplace, so the app talks to ${address}:
     sign in with an account that you have there.
 `;
 
 /** The text that `npm start` prints once the app can be opened. */
-export function greeting(place: Place): string {
-  const { port, wantedPort, host, marketplace } = place;
+export function greeting(server: StartedServer): string {
+  const { port, wantedPort, host, marketplace } = server;
   const address = `http://localhost:${port}`;
   const asApp =
     port === PHONES_PORT
@@ -40,7 +40,7 @@ export function greeting(place: Place): string {
   Kindlewick runs at ${address}     (as an Android phone: ${address}/?os=android)
 ${port === wantedPort ? '' : `  Port ${wantedPort} is taken: the addresses in README.md lead to whatever runs there.\n`}\
   The first build takes a while; the page waits for it.
-${marketplace ? otherMarketplace(marketplace) : members(place)}
+${marketplace ? otherMarketplace(marketplace) : members(server)}
   On a phone in the same network (one that you trust: everybody in it can reach this)
     in its browser:  ${host ? `http://${host}:${port}` : 'no network found'}
     as a real app:   ${asApp}

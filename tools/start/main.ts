@@ -4,7 +4,7 @@ import { startSandbox } from '../../sandbox/start';
 import { greeting, PHONES_PORT } from './greeting';
 import { withoutNoise } from './noise';
 import { freePortFrom } from './ports';
-import { namedMarketplace, numberSetting, stop } from './settings';
+import { marketplaceInSettings, portSetting, stop } from './settings';
 
 /** With `npm run gallery` this is the gallery of widgets, in place of the app. */
 const firstPage = process.argv[2];
@@ -35,13 +35,13 @@ function startScriptServer(port: number, publicAddress: string) {
   return { server, started };
 }
 
-/** Metro builds a script at its first request. So requests all scripts before the developer opens the app. */
+/** Requests all scripts before the developer opens the app, because Metro builds a script only at its first request. */
 async function warmUp(address: string): Promise<void> {
   const read = async (path: string) => (await fetch(new URL(path, address))).text();
   const script = (await read('/')).match(/<script src="([^"]+)"/)?.[1]?.replaceAll('&amp;', '&');
   if (!script) return;
-  const later = (await read(script)).match(/\/app\/[^"]+\.bundle\?[^"]+/g);
-  for (const path of new Set(later)) await read(path);
+  const lazyScripts = (await read(script)).match(/\/app\/[^"]+\.bundle\?[^"]+/g);
+  for (const path of new Set(lazyScripts)) await read(path);
 }
 
 /** This computer's address for phones. Not that of a virtual network, such as Docker's. */
@@ -51,8 +51,8 @@ async function networkAddress() {
 }
 
 async function start() {
-  const marketplace = namedMarketplace();
-  const wantedPort = numberSetting('PORT', PHONES_PORT);
+  const marketplace = marketplaceInSettings();
+  const wantedPort = portSetting('PORT', PHONES_PORT);
   const port = await freePortFrom(wantedPort);
   const metroPort = await freePortFrom(port + 1000);
   const host = await networkAddress();

@@ -16,14 +16,14 @@ export function checkBuildSettings(): BuildSettings {
 }
 
 /** The address of the marketplace in the settings. Undefined if the app uses the sandbox of `npm start`. */
-export function namedMarketplace(): string | undefined {
+export function marketplaceInSettings(): string | undefined {
   const settings = checkBuildSettings();
   if (!settings.WEBSITE_URL && !settings.API_SITE_URL) return undefined;
   return chooseEnvironment((key) => settings[key] ?? '').environment.siteUrl;
 }
 
 /** Reads the number of a port from the environment. */
-export function numberSetting(key: string, standard: number): number {
+export function portSetting(key: string, standard: number): number {
   const text = process.env[key];
   if (!text) return standard;
   const number = Number(text);

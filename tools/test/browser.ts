@@ -25,7 +25,7 @@ function playwright(...args: string[]) {
   spawnSync(process.execPath, [require.resolve('@playwright/test/cli'), ...args], { stdio: 'inherit' });
 }
 
-/** Not for Ubuntu, where the package `chromium` doesn't contain the browser. */
+/** False on Ubuntu, where the package `chromium` doesn't contain the browser. */
 const isDebian = () =>
   existsSync('/etc/os-release') && /^ID=debian$/m.test(readFileSync('/etc/os-release', 'utf8'));
 

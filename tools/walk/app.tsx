@@ -52,7 +52,7 @@ function complainExceptAbout(failing: RegExp[], dialect?: DialectName) {
 }
 
 /** iOS has no system back button, so a scene on top of another must have a button that closes it. */
-function findWayOut(scene: SceneName) {
+function checkWayOut(scene: SceneName) {
   if (Platform.OS !== 'ios' || SCENES_WITHOUT_BACK_BUTTON.includes(scene)) return;
   const ways = [...screen.queryAllByLabelText(WAY_OUT), ...screen.queryAllByText(WAY_OUT)];
   if (ways.length === 0) complain(`${scene} offers neither "Back" nor another way out`);
@@ -157,7 +157,7 @@ export function appOnThePhone() {
     connection.backAt = 0;
     sandbox.control.failures.turnAllOff();
     await dispatch(logout());
-    // An error outside the scenes has unmounted the whole app.
+    // An error outside the scenes unmounts the whole app. Render it again then.
     if (phone.words().length === 0) await phone.render(<Root />);
     sandbox.control.freshWorld();
     if (dialect) sandbox.control.dialect = DIALECTS[dialect];
@@ -180,7 +180,8 @@ export function appOnThePhone() {
     for (const text of atOnce) {
       if (!inTheEnd.includes(text)) complain(`Says that there is nothing while it loads: ${text}`);
     }
-    if (top().routeName !== target.scene) throw new Error(`${target.scene} gave way to ${top().routeName}`);
+    if (top().routeName !== target.scene)
+      throw new Error(`${target.scene} was replaced by ${top().routeName}`);
   }
 
   /**
@@ -196,7 +197,7 @@ export function appOnThePhone() {
 
     const leave = await reach(scene, plan);
     for (const text of sees) phone.sees(text);
-    if (!scenesBelow) findWayOut(scene);
+    if (!scenesBelow) checkWayOut(scene);
     await andThen?.(phone);
     const words = phone.words();
 
@@ -212,18 +213,18 @@ export function appOnThePhone() {
     if (as !== 'visitor') await signIn(as);
   }
 
-  /** Opens the scenes below and the scene itself. Returns a function that closes them. */
+  /** Opens the scenes below, runs `beforeScene`, and opens the scene itself. Returns a function that closes them all. */
   async function reach(
     scene: SceneName,
     { inFlow, scenesBelow, actionsBefore = [], params }: AnyVisit,
-    onTheWay?: () => Promise<unknown>,
+    beforeScene?: () => Promise<unknown>,
   ) {
     const world = worldOf(sandbox);
     if (inFlow) await dispatch(navigation.navigate({ scene: inFlow }));
     const { key } = top();
     const depth = flow().flowScene.routes.length;
     for (const target of scenesBelow?.(world) ?? []) await open(target);
-    await onTheWay?.();
+    await beforeScene?.();
     for (const action of typeof actionsBefore === 'function' ? actionsBefore(world) : actionsBefore)
       await dispatch(action);
     await open({ scene, params: params?.(world, key) } as SceneTarget);
@@ -269,7 +270,7 @@ export function appOnThePhone() {
   }
 
   /** Opens the scene with the usual dialect and with another one. It must show the same words. */
-  async function compare(scene: SceneName, plan: AnyVisit, dialect: DialectName) {
+  async function visitInDialect(scene: SceneName, plan: AnyVisit, dialect: DialectName) {
     const [began, restoreSettings] = [Date.now(), saveSettings()];
 
     const usual = await visit(scene, plan).finally(restoreSettings);
@@ -327,7 +328,7 @@ export function appOnThePhone() {
     }
     stopFailing();
     if (offersTryAgain()) await phone.press(texts.button.tryAgain);
-    if (offersTryAgain()) complain('"Try again" has not helped where all had been well before');
+    if (offersTryAgain()) complain('"Try again" has not helped, although the data had loaded before');
     complainOfAllButRequests();
   }
 
@@ -339,13 +340,13 @@ export function appOnThePhone() {
   }
 
   /** Renders the app anew with the same store, as Android does if it has destroyed the activity but kept the process. */
-  const rebuild = () => phone.render(<Root />);
+  const remount = () => phone.render(<Root />);
 
   /** Starts the app from its first loader. The store keeps its state, in place of the data that a phone restores. */
   async function restart() {
     await dispatch(navigation.navigate({ scene: AVAILABLE_FLOWS.INITIALIZING }));
-    await rebuild();
+    await remount();
   }
 
-  return { visit, compare, visitWithFailingLoads, visitOffline, enter, top, rebuild, restart };
+  return { visit, visitInDialect, visitWithFailingLoads, visitOffline, enter, top, remount, restart };
 }

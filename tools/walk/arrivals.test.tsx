@@ -67,7 +67,7 @@ test('arrivals/a pressed push opens its conversation in the running app', async 
   expectConversation();
 });
 
-for (const start of ['restart', 'rebuild'] as const) {
+for (const start of ['restart', 'remount'] as const) {
   test(`arrivals/a link that makes the app ${start} opens its listing`, async () => {
     const world = await app.enter('sitter');
     jest.mocked(Linking.getInitialURL).mockResolvedValueOnce(linkToHome(world));

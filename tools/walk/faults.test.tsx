@@ -31,13 +31,13 @@ function Later({ act }: { act(): void }) {
   return null;
 }
 
-function Refused() {
+function FailingLoad() {
   useLoad(actions.api.account.load({ forceReload: true }));
   return says('Back');
 }
 
 /** Shows a toast that can't be rendered. Toasts are outside the scenes, so no scene catches the error. */
-function Ending() {
+function BrokenToast() {
   const dispatch = useAppDispatch();
   const message = {} as string;
   return <Later act={() => dispatch(actions.app.showToastMessage({ data: { message } }))} />;
@@ -64,7 +64,11 @@ const FAULTS: [string, () => ReactNode, RegExp][] = [
     ),
     /should never be nested/,
   ],
-  ['a gap in a text that was not filled', () => says('%s will see your profile'), /says "%s will/],
+  [
+    'a placeholder that was not replaced by its value',
+    () => says('%s will see your profile'),
+    /says "%s will/,
+  ],
   ["a browser's tag", () => <div />, /<div>/],
   ['document', () => says(document.title), /document is not defined/],
   ['toSorted', () => says(rows.toSorted()), /toSorted is not a function/],
@@ -76,8 +80,8 @@ const FAULTS: [string, () => ReactNode, RegExp][] = [
   ['a warning', () => <Later act={() => console.warn('Careful')} />, /Careful/],
   ['a crash report', () => <Later act={() => crashReporter.captureException('Ouch')} />, /Ouch/],
   ['an error in a timer', () => <Later act={() => JSON.parse('')} />, /JSON/],
-  ['an error outside the scenes', () => <Ending />, /not valid as a React child/],
-  ['a request that fails', () => <Refused />, /GET \/api\/v3\/account\/ failed: 401/],
+  ['an error outside the scenes', () => <BrokenToast />, /not valid as a React child/],
+  ['a request that fails', () => <FailingLoad />, /GET \/api\/v3\/account\/ failed: 401/],
 ];
 
 function usePhotos() {
@@ -106,7 +110,7 @@ test.each(FAULTS)('faults/%s', async (_name, Scene, complaint) => {
 
 test('faults/a request that is expected to fail must fail', async () => {
   const account = /^GET \/api\/v3\/account\//;
-  expect(await complaintsOf(Refused, [account])).toBe('');
+  expect(await complaintsOf(FailingLoad, [account])).toBe('');
   expect(await complaintsOf(() => null, [account])).toMatch(/No request like/);
 });
 
@@ -127,14 +131,14 @@ function Tiers() {
 }
 
 /** Sends its load without `useLoad`, so the app doesn't know that it must repeat the load. */
-function Unnamed() {
+function UnregisteredLoad() {
   const dispatch = useAppDispatch();
   useEffect(() => void dispatch(actions.api.plans.load()), [dispatch]);
   return says(useTiers());
 }
 
 test('faults/a scene whose failed load is not repeated when the app is online again', async () => {
-  const complaints = await complaintsOf(Unnamed, [], (scene, plan) =>
+  const complaints = await complaintsOf(UnregisteredLoad, [], (scene, plan) =>
     app.visitOffline(scene, plan, 'faults'),
   );
   expect(complaints).toMatch(/in place of .*PREMIUM/);

@@ -18,9 +18,9 @@ async function tryOut(example: ReactNode) {
     await fireEvent.press(before[nth]);
     await phone.waitUntilIdle();
 
-    const broughtOut = pressables().findLast((view) => !before.includes(view));
-    if (!broughtOut) continue;
-    await fireEvent.press(broughtOut);
+    const newControl = pressables().findLast((view) => !before.includes(view));
+    if (!newControl) continue;
+    await fireEvent.press(newControl);
     await phone.waitUntilIdle();
   }
 }

@@ -14,8 +14,9 @@ const { DIALECT } = process.env;
 
 function dialectsFor(visit: number) {
   if (DIALECT) return dialectNames.filter((dialect) => DIALECT === 'all' || DIALECT === dialect);
-  const turn = visit / RARITY + (Platform.OS === 'ios' ? 0 : 0.5);
-  return Number.isInteger(turn) ? [dialectNames[turn % dialectNames.length]] : [];
+  // A whole number for each visit to repeat. The half makes Android repeat other visits than iOS.
+  const position = visit / RARITY + (Platform.OS === 'ios' ? 0 : 0.5);
+  return Number.isInteger(position) ? [dialectNames[position % dialectNames.length]] : [];
 }
 
 let visited = 0;
@@ -41,7 +42,7 @@ for (const [family, scenes] of Object.entries(allVisits)) {
     visited += 1;
     // Comes before the normal visit, because that dismisses hints that show only once.
     for (const dialect of dialectsFor(visited)) {
-      test(`${name}, by a ${dialect} marketplace`, () => app.compare(scene, plan, dialect));
+      test(`${name}, by a ${dialect} marketplace`, () => app.visitInDialect(scene, plan, dialect));
     }
     // Each phone repeats every other visit offline. All of them on one phone would take too long.
     const isOffline = family !== 'shell' && visited % 2 === (Platform.OS === 'ios' ? 0 : 1);

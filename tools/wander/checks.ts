@@ -24,7 +24,7 @@ export const WAY_OUT = /^(back|close|cancel|done)\b/i;
 /** Scenes that the member can't leave, on purpose. */
 export const DEAD_ENDS: readonly SceneName[] = ['Maintenance', 'Upgrade'];
 
-/** The app renews its token by itself, and repeats the request if it fails. So it doesn't count as a change. */
+/** The app renews its token by itself, and repeats that request if it fails. So the request doesn't count as a change. */
 const TOKEN_REFRESH = '/api-token-refresh/';
 
 type Reply = Extract<PageEvent, { kind: 'replied' }>;
@@ -46,10 +46,11 @@ function leaksOf({ text, events }: Snapshot): string[] {
 }
 
 /**
- * Finds changes that the app has sent twice. Two cases are allowed:
+ * Finds changes that the app has sent twice in one step. Two cases are allowed:
  * - A second tap may send the change again if the first try has failed.
- * - A change back to an earlier value may be the same as an earlier request, because queued changes can all leave in one
- *   step. For a favourite the request in between has a longer address: it is added to a list, and removed at its own id.
+ * - If a member switches something on, off and on again, the queued changes may all be sent in one step, and the third is the
+ *   same as the first. So only the latest request to an address is compared. A favourite is added at `…/favourites/` and
+ *   removed at `…/favourites/7/`, so a request also replaces those to a shorter address with which its own begins.
  */
 function repeatsOf({ events }: Snapshot): string[] {
   const sent = new Map<string, string>();

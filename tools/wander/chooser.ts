@@ -50,12 +50,12 @@ export class Chooser {
   private pickTarget(snapshot: Snapshot): number {
     const alike = new Map<string, number>();
     for (const { shape } of snapshot.targets) count(alike, shape);
-    const here = this.timesSeen.get(snapshot.scene) ?? 1;
+    const timesHere = this.timesSeen.get(snapshot.scene) ?? 1;
     const weights = snapshot.targets.map((target) => {
       const key = keyOf(snapshot, target);
       const presses = this.presses.get(key) ?? 0;
-      const there = this.timesSeen.get(this.leadsTo.get(key) ?? '') ?? here;
-      const novelty = Math.min(4, Math.max(0.25, here / there));
+      const timesThere = this.timesSeen.get(this.leadsTo.get(key) ?? '') ?? timesHere;
+      const novelty = Math.min(4, Math.max(0.25, timesHere / timesThere));
       const weight = (presses ? novelty / (1 + presses) : 3) / (alike.get(target.shape) ?? 1) ** 0.7;
       return target.kind === 'field' ? weight * 2 : weight;
     });

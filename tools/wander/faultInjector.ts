@@ -24,7 +24,7 @@ const FAILURES: readonly RandomFailure[] = [
 const SESSION_FAILURES: readonly RandomFailure[] = [401, 503].map((status) => ({ effect: 'refuse', status }));
 
 /** The app sends few changes, so they fail more often than loads. */
-const SPELLS = [
+const FAILURE_CHANCES = [
   { methods: ['GET'], chance: 0.07 },
   { methods: ['POST', 'PUT', 'DELETE'], chance: 0.15 },
 ];
@@ -32,7 +32,7 @@ const PATHS = ['/api*', '/locis/*', '/accounts/*'];
 
 /** Makes requests to the sandbox fail, for a few steps at a time. */
 export class FaultInjector {
-  private spells: { steps: number; name: string; ends: (() => void)[] }[] = [];
+  private activeFailures: { steps: number; name: string; ends: (() => void)[] }[] = [];
 
   constructor(
     private readonly random: Random,
@@ -41,10 +41,10 @@ export class FaultInjector {
 
   /** Call it before each step. Returns the names of the failures that are active during the step. */
   startStep(): string {
-    for (const spell of this.spells) if (--spell.steps === 0) for (const end of spell.ends) end();
-    this.spells = this.spells.filter(({ steps }) => steps > 0);
-    for (const { methods, chance } of SPELLS) if (this.random.chance(chance)) this.begin(methods);
-    return this.spells.map(({ name }) => name).join(', ');
+    for (const active of this.activeFailures) if (--active.steps === 0) for (const end of active.ends) end();
+    this.activeFailures = this.activeFailures.filter(({ steps }) => steps > 0);
+    for (const { methods, chance } of FAILURE_CHANCES) if (this.random.chance(chance)) this.begin(methods);
+    return this.activeFailures.map(({ name }) => name).join(', ');
   }
 
   private begin(methods: string[]) {
@@ -53,7 +53,7 @@ export class FaultInjector {
     // A broken connection must break every time, because the browser repeats the request. For other failures a limit is useful:
     // a scene is more likely to have a fault if only some of its loads fail.
     const times = failure.effect === 'fail' ? undefined : random.pick([1, 2, undefined]);
-    this.spells.push({
+    this.activeFailures.push({
       steps: random.pick([1, 2, 3, failure.effect === 'stall' ? 40 : 6]),
       name: `${methods.join('/')} ${failure.status ?? failure.effect}${times ? ` ×${times}` : ''}`,
       ends: methods.flatMap((method) =>

@@ -16,8 +16,8 @@ export interface Jump {
 
 const open = (target: SceneTarget) => actions.app.navigation.modalPush(target);
 
-/** Not worth a jump: the member reaches them anyway, and they have no back button. */
-const beginnings: SceneName[] = [...Object.values(TABS_SCENES), ...Object.values(INITIAL_SCENE_BY_FLOW)];
+/** No jump opens the first scene of a tab or flow, because the member reaches it anyway, and it has no back button. */
+const FIRST_SCENES: SceneName[] = [...Object.values(TABS_SCENES), ...Object.values(INITIAL_SCENE_BY_FLOW)];
 
 /** The walk's visits by this member, without those that need a changed world or another flow. */
 export const jumpsOf = (member: string): Jump[] =>
@@ -25,7 +25,7 @@ export const jumpsOf = (member: string): Jump[] =>
     .flatMap((scenes) => Object.entries<AnyVisit[]>(scenes))
     .flatMap(([scene, plans]) => plans.map((plan) => ({ scene: scene as SceneName, ...plan })))
     .filter(({ as, given, inFlow }) => as === member && !given && !inFlow)
-    .filter(({ scene }) => !beginnings.includes(scene))
+    .filter(({ scene }) => !FIRST_SCENES.includes(scene))
     .map(({ scene, scenesBelow, actionsBefore = [], params }) => ({
       scene,
       actions: (world, callerScene) => [

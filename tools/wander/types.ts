@@ -22,6 +22,7 @@ export type Move =
 
 /** `at` is a time of `performance.now()`. */
 export type PageEvent =
+  /** 'tapped again' is the second tap of a double tap. 'tap over' follows once that tap has sent its requests. */
   | { kind: 'tapped again' | 'tap over' }
   | { kind: 'sent'; method: string; address: string; body: string }
   | { kind: 'replied'; method: string; address: string; status: number; at: number }

@@ -8,7 +8,7 @@ import type { Member } from '../../sandbox/marketplace/records';
 import type { Dialect } from '../../sandbox/server/dialect';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
 import { PHONE_SIZE } from '../bench/measures';
-import { ROOT } from '../bench/stage';
+import { ROOT } from '../bench/runBench';
 import { bundle, requireBundled } from '../simulate/bundle';
 import { worldOf } from '../walk/world';
 import { createFaultFinder, DEAD_ENDS, findStandstill } from './checks';
@@ -60,7 +60,7 @@ export interface Log {
   report(finding: string, trail: string[], page: Page): Promise<void>;
 }
 
-function wordsFor(move: Move, { targets }: Snapshot): string {
+function describeMove(move: Move, { targets }: Snapshot): string {
   if (move.kind === 'jump') return `jump to ${move.scene}`;
   if (!('target' in move)) return move.kind;
   const name = JSON.stringify(targets[move.target].name);
@@ -150,7 +150,7 @@ class Wanderer {
           ? snapshot
           : null;
       const move: Move = before ? this.nextAfter(before) : { kind: 'wait' };
-      const words = before ? `${before.scene}: ${wordsFor(move, before)}` : `start as ${os}`;
+      const words = before ? `${before.scene}: ${describeMove(move, before)}` : `start as ${os}`;
       this.trail.push(`${String(this.step).padStart(5)} ${words}${failures && `   [${failures}]`}`);
       if (!before) {
         this.faultsOf = createFaultFinder();

@@ -17,15 +17,15 @@ const pageWidth = (share: number, gap: number) => Math.trunc(AppConfig.window.wi
 /** The text above each card fades out while the card moves away. */
 function Cards({ count, ...props }: Partial<CarouselProps<number>> & { count: number }) {
   const carousel = useRef<CarouselHandle>(null);
-  const [news, setNews] = useState('untouched');
+  const [lastEvent, setLastEvent] = useState('untouched');
   return (
     <>
       <Carousel
         ref={carousel}
         data={numbers(count)}
         label="Sits"
-        onSwipeEnd={(page, isAtEnd) => setNews(`rests on page ${page}${isAtEnd ? ', the end' : ''}`)}
-        onSwipeStart={() => setNews('moving')}
+        onSwipeEnd={(page, isAtEnd) => setLastEvent(`rests on page ${page}${isAtEnd ? ', the end' : ''}`)}
+        onSwipeStart={() => setLastEvent('moving')}
         renderItem={({ item, index, position }) => (
           <>
             <Animated.View
@@ -39,7 +39,7 @@ function Cards({ count, ...props }: Partial<CarouselProps<number>> & { count: nu
             >
               <Body grey small>{`In ${item} days`}</Body>
             </Animated.View>
-            <Pressable onPress={() => setNews(`pressed ${item}`)} role="button" style={card}>
+            <Pressable onPress={() => setLastEvent(`pressed ${item}`)} role="button" style={card}>
               <Body darkGrey>{`Sit ${item}`}</Body>
             </Pressable>
           </>
@@ -47,7 +47,7 @@ function Cards({ count, ...props }: Partial<CarouselProps<number>> & { count: nu
         {...props}
       />
       <Spacer padding={8}>
-        <Body darkGrey>{news}</Body>
+        <Body darkGrey>{lastEvent}</Body>
         {count > 50 && (
           <Button small primaryColor text="To sit 80" onPress={() => carousel.current?.scrollToPage(79)} />
         )}

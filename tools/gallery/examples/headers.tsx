@@ -18,19 +18,19 @@ const navigator = { index: 0, routes: [{ routes }] };
 const log = (...values: unknown[]) => console.log(...values);
 
 function Header(props: Partial<NavigationHeaderProps> & { testID?: string }) {
-  const [asked, setAsked] = useState<string>();
+  const [lastAction, setLastAction] = useState<string>();
   return (
     <View>
       <NavigationHeader
         grey
         navigator={navigator}
-        navigateTo={({ scene }) => setAsked(`Opens ${scene}`)}
-        back={() => setAsked('Goes back')}
+        navigateTo={({ scene }) => setLastAction(`Opens ${scene}`)}
+        back={() => setLastAction('Goes back')}
         {...props}
       />
-      {asked && (
+      {lastAction && (
         <Body xSmall grey center>
-          {asked}
+          {lastAction}
         </Body>
       )}
     </View>
@@ -83,7 +83,7 @@ function Scene({ loadState }: Pick<LoadedProps, 'loadState'>) {
 
 export const headers: Examples = {
   'pushed scene': <Header {...opened('slideFromRight')} title="Your sits" />,
-  'risen scene, long title': <Header {...opened('fade')} title={long} />,
+  'scene that fades in, long title': <Header {...opened('fade')} title={long} />,
   'first scene': <Header title="Your sits" />,
   'home without notifications': <Header {...atHome} />,
   'home with notifications': <Header {...atHome} notifications={[{}]} />,

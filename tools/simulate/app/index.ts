@@ -47,7 +47,7 @@ export const reloadAfterPayment = () =>
   );
 
 export { agree, asksToSignIn, checkSession, register, signIn } from './entrance';
-export { finish } from './finish';
+export { getSendSteps } from './sendSteps';
 export { getPending, getReloadSteps, getUnsent, visibleState } from './snapshot';
 export { take } from './steps';
 export { dispatched, outcomes, signedInMember, state } from './store';

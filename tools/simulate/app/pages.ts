@@ -62,7 +62,7 @@ export const resultPages = () =>
 /** Loads the account, which includes the switches for e-mails and pushes. */
 export const loadSwitches = () => api.account.load({ ...WITHOUT_PROGRESS, suppressError: true });
 
-/** Functions that open a scene for several steps, and send the scene's loads. */
+/** Functions that open the scenes in which several steps begin, and send the loads of those scenes. */
 export const pages = {
   home() {
     store.dispatch(app.navigation.reset('Dashboard'));
@@ -156,7 +156,7 @@ function loadsOfCards(conversation: Conversation): [string, AppAction<object>][]
 export function simulateOpenScenes() {
   let page = { key: '', loaded: new Set<string>(), wasStale: false };
   let isPlanned = false;
-  function live() {
+  function updateTopScene() {
     isPlanned = false;
     const top = topScene();
     if (top?.key !== page.key) page = { key: top?.key ?? '', loaded: new Set(), wasStale: true };
@@ -175,7 +175,7 @@ export function simulateOpenScenes() {
     }
   }
   store.subscribe(() => {
-    if (!isPlanned) queueMicrotask(live);
+    if (!isPlanned) queueMicrotask(updateTopScene);
     isPlanned = true;
   });
 }

@@ -21,7 +21,7 @@ function changeState(state: AppStateStatus) {
  * Android pauses the app while a system dialog covers it. Up to Android 15 it does so even for a permission that is
  * already granted, when no dialog shows.
  */
-export function cover() {
+export function showSystemDialog() {
   if (Platform.OS !== 'android') return;
   changeState('background');
   changeState('active');

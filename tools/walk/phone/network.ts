@@ -53,7 +53,7 @@ export const networking = {
 
 /**
  * Sends the waiting requests to the sandbox, one after another, and returns whether there were any. The clock stands still
- * meanwhile, so the order is the same in every run. For the same reason a reply that the sandbox delays never comes.
+ * meanwhile, so the order is the same in every run. The sandbox uses the same clock, so a reply that it delays never comes.
  */
 export async function exchangeRequests(): Promise<boolean> {
   await new Promise(setImmediate);

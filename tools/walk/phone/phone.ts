@@ -13,12 +13,12 @@ const STEP_MS = 250;
 const QUIET_STEPS = 4;
 const MOST_STEPS = 100;
 
-/** The timeout of a test. It is long because the first test compiles the whole app. */
-const PATIENCE_MS = 600_000;
+/** In ms. It is long because the first test compiles the whole app. */
+const TEST_TIMEOUT = 600_000;
 
 /** Prepares the tests of a file. A test fails if there were complaints while it ran. */
 export function onThePhone(): void {
-  jest.setTimeout(PATIENCE_MS);
+  jest.setTimeout(TEST_TIMEOUT);
 
   beforeAll(() => {
     Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
@@ -55,7 +55,7 @@ async function sendLayoutEvents() {
   });
 }
 
-function findBrowserTags() {
+function checkTags() {
   for (const { type } of screen.container.queryAll(({ type }) => /^[a-z]/.test(type))) {
     complain(`Only a browser can render <${type}>`);
   }
@@ -69,7 +69,7 @@ function wordsOf({ props, children }: RenderedView): string[] {
   return [text, props['aria-label'], props.accessibilityLabel].filter(Boolean).map(String);
 }
 
-function findLeaks() {
+function checkTexts() {
   for (const words of screen.container.queryAll(() => true).flatMap(wordsOf)) {
     if (LEAK.test(words)) complain(`The screen says "${words}"`);
   }
@@ -98,8 +98,8 @@ async function waitUntilIdle(): Promise<void> {
     await act(() => jest.advanceTimersByTimeAsync(STEP_MS));
     quiet += 1;
   }
-  findBrowserTags();
-  findLeaks();
+  checkTags();
+  checkTexts();
 }
 
 /** The member's actions. Each waits until the app is idle. */

@@ -16,12 +16,12 @@ jest.mock('expo-location', () => ({
   getBackgroundPermissionsAsync: async () => ({ granted: true }),
   getForegroundPermissionsAsync: async () => ({ granted: true }),
   async requestForegroundPermissionsAsync() {
-    require('./appState').cover();
+    require('./appState').showSystemDialog();
     return { granted: true };
   },
   async getCurrentPositionAsync({ mayShowUserSettingsDialog = true } = {}) {
     // Only GPS is on here, so Android offers to turn on its location service, in a dialog over the app.
-    if (mayShowUserSettingsDialog) require('./appState').cover();
+    if (mayShowUserSettingsDialog) require('./appState').showSystemDialog();
     return { coords: { latitude: 51.5, longitude: -0.1 } };
   },
 }));

@@ -7,15 +7,17 @@ export const BARS = Platform.OS === 'ios' ? { top: 47, bottom: 34 } : { top: 24,
 
 Dimensions.set({ window: WINDOW, screen: WINDOW });
 
-const inside = ({ width, height }: { width: number; height: number }) => ({
+const metricsOf = ({ width, height }: { width: number; height: number }) => ({
   frame: { x: 0, y: 0, width, height },
   insets: { ...BARS, left: 0, right: 0 },
 });
 
 /** Android may run the script before the window exists. The metrics are then first null, and after that without a size. */
-const early = Platform.OS === 'ios' ? [] : [null, inside({ width: 0, height: 0 })];
+const earlyMetrics = Platform.OS === 'ios' ? [] : [null, metricsOf({ width: 0, height: 0 })];
 
 /** The native half of `react-native-safe-area-context`. */
 export const safeAreaModule = {
-  getConstants: () => ({ initialWindowMetrics: early.length > 0 ? early.shift() : inside(WINDOW) }),
+  getConstants: () => ({
+    initialWindowMetrics: earlyMetrics.length > 0 ? earlyMetrics.shift() : metricsOf(WINDOW),
+  }),
 };

@@ -15,21 +15,21 @@ const pressing =
 /** The id of an invitation looks like that of an application. So the app may request it as one, which fails. */
 const TRIED_AS_APPLICATION = /^GET \/api\/v3\/.*\/applications\/\d+\//;
 
-const about = (as: string, state: State) => ({
+const visitOf = (as: string, state: State) => ({
   as,
   params: ({ application }: World) => application(as, state),
   failing: as === 'sitter' && state === 'invited' ? [TRIED_AS_APPLICATION] : [],
 });
 
 const question = (as: string, state: State) => ({
-  ...about(as, state),
+  ...visitOf(as, state),
   sees: ["Yes, I'll drop them a line"],
   andThen: pressing(/^No thanks|without a message$/),
 });
 
 /** An editor needs the record that the page before it has loaded. */
 const editor = (as: string, state: State, scene: SceneTarget['scene']) => ({
-  ...about(as, state),
+  ...visitOf(as, state),
   scenesBelow: ({ application }: World) => [{ scene, params: application(as, state) } as SceneTarget],
   sees: ['Send'],
   andThen: pressing('Send'),

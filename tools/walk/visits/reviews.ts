@@ -13,7 +13,7 @@ function feedbackToAnswer({ sit }: World) {
 
 const TEXT = 'A happy week for all of us.';
 
-function reviewWritten(world: World) {
+function reviewDraft(world: World) {
   const { assignmentId } = toReview(world);
   const review = { organised: 5, reliable: 5, selfSufficient: 4, tidy: 4, petCare: 5 };
   const { updateReview, updateReviewMessage } = actions.app.owner;
@@ -23,7 +23,7 @@ function reviewWritten(world: World) {
   ];
 }
 
-function feedbackWritten(world: World) {
+function feedbackDraft(world: World) {
   const { assignmentId } = toGiveFeedback(world);
   const { updateFeedback, updateFeedbackMessage } = actions.app.sitter;
   return [
@@ -38,7 +38,7 @@ const write = (field: string, button: string) => async (phone: Phone) => {
   await phone.press(button);
 };
 
-async function previewAndAsk(phone: Phone, field: string, submit: string) {
+async function writeAndSubmit(phone: Phone, field: string, submit: string) {
   await write(field, 'Continue')(phone);
   await phone.press(submit);
 }
@@ -95,13 +95,13 @@ export const reviewsVisits: Visits<'reviews'> = {
       as: 'owner',
       params: (world, callerScene) => ({ ...toReview(world), callerScene }),
       sees: ['Continue'],
-      andThen: (phone) => previewAndAsk(phone, 'Write your review message here', 'Submit review'),
+      andThen: (phone) => writeAndSubmit(phone, 'Write your review message here', 'Submit review'),
     },
   ],
   ProvideReviewPreview: [
     {
       as: 'owner',
-      actionsBefore: reviewWritten,
+      actionsBefore: reviewDraft,
       params: (world, callerScene) => ({ ...toReview(world), callerScene }),
       sees: [TEXT, 'Submit review'],
     },
@@ -120,13 +120,13 @@ export const reviewsVisits: Visits<'reviews'> = {
       as: 'sitter',
       params: (world, callerScene) => ({ ...toGiveFeedback(world), callerScene }),
       sees: ['Continue'],
-      andThen: (phone) => previewAndAsk(phone, OVER_TO_YOU, 'Submit feedback'),
+      andThen: (phone) => writeAndSubmit(phone, OVER_TO_YOU, 'Submit feedback'),
     },
   ],
   ProvideFeedbackPreview: [
     {
       as: 'sitter',
-      actionsBefore: feedbackWritten,
+      actionsBefore: feedbackDraft,
       params: (world, callerScene) => ({ ...toGiveFeedback(world), callerScene }),
       sees: [TEXT, 'Submit feedback'],
     },

@@ -3,14 +3,14 @@ import type { Move, Snapshot } from '../types';
 import { make, stayInApp } from './moves';
 import { all, describe, findTargets, isShown, textOf, topDialog, topLayer } from './screen';
 import { nextFrame, pause, skip, takeOverTime } from './time';
-import { events, findStore, isSending, openRequests, watchRequests } from './watch';
+import { events, getWatchedStore, isSending, openRequests, watchRequests } from './watch';
 
 /** Runs in the page and starts before the app. So each move, with the snapshot after it, takes only one call to the browser. */
 
 /** In ms, the time from one move to the next. Longer than a transition, and than the guard against double presses. */
 const MOVE_TIME = 600;
 /** In ms, how long a move waits for the replies to its own requests. */
-const PATIENCE = 60;
+const REPLY_TIMEOUT = 60;
 
 let targets: HTMLElement[] = [];
 
@@ -23,7 +23,7 @@ function skipPainting() {
 
 async function waitForReplies(older: ReadonlySet<object>) {
   await nextFrame();
-  const until = performance.now() + PATIENCE;
+  const until = performance.now() + REPLY_TIMEOUT;
   const isAwaited = () => [...openRequests].some((request) => !older.has(request));
   while (isAwaited() && performance.now() < until) await pause(5);
   do {
@@ -34,8 +34,8 @@ async function waitForReplies(older: ReadonlySet<object>) {
 }
 
 async function step(move: Move): Promise<Snapshot> {
-  let store = findStore();
-  for (; !store; store = findStore()) await pause(20);
+  let store = getWatchedStore();
+  for (; !store; store = getWatchedStore()) await pause(20);
   const older = new Set(openRequests);
   await make(move, targets);
   await waitForReplies(older);

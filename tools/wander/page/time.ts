@@ -44,7 +44,8 @@ export function takeOverTime(): void {
   Date.now = now;
   Object.assign(window, {
     Date: new Proxy(Date, {
-      construct: (target, args, heir) => Reflect.construct(target, args.length ? args : [now()], heir),
+      construct: (target, args, newTarget) =>
+        Reflect.construct(target, args.length ? args : [now()], newTarget),
     }),
     setTimeout: setTimer,
     clearTimeout(timer: number) {

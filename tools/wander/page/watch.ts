@@ -59,7 +59,7 @@ export function readStore() {
 let store: Store<RootState> | undefined;
 
 /** Returns the store, and from then on records its toasts and scenes. */
-export function findStore(): Store<RootState> | undefined {
+export function getWatchedStore(): Store<RootState> | undefined {
   if (store) return store;
   store = readStore();
   if (store) watchStore(store);

@@ -45,12 +45,12 @@ export const agreed = {
     const ids = openSit(id, listingId);
     open({ scene: 'ApplicationsBatchDecline', params: ids });
     const data = { ...ids, id };
-    const areTold: EffectCheck = (marketplace) => {
+    const areClosed: EffectCheck = (marketplace) => {
       const { profileId } = marketplace.sits.get(String(id));
       const others = marketplace.applicationsFor(String(id)).filter((one) => one.profileId !== profileId);
       return others.every((one) => CLOSED.some((flag) => one[flag]));
     };
-    if (!pressIfEnabled(api.owner.notifyConfirmedAssignmentUnconfirmedApplicants({ data }), areTold))
+    if (!pressIfEnabled(api.owner.notifyConfirmedAssignmentUnconfirmedApplicants({ data }), areClosed))
       return undefined;
     return { summary: `tells all others who applied for the sit ${id}` };
   }),

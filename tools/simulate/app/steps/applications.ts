@@ -60,9 +60,9 @@ export const applications = {
     const { listingId = '', id: ownerId } = me;
     const { profileId = '', id: sitterId } = sitter;
     const parties = { profileId, listingId, ownerId, sitterId };
-    const open_ = openSits(me);
-    const isPrivate = !open_.length || random.chance(0.4);
-    const chosen = isPrivate ? unusedDates(random) : random.chance(0.3) ? open_ : [random.pick(open_)];
+    const sits = openSits(me);
+    const isPrivate = !sits.length || random.chance(0.4);
+    const chosen = isPrivate ? unusedDates(random) : random.chance(0.3) ? sits : [random.pick(sits)];
     const callerScene = open({ scene: 'InvitationAssignmentsSelect', params: parties });
     const dates = Array.isArray(chosen)
       ? { assignments: chosen.map(({ id }) => id) }

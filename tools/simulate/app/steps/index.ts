@@ -18,7 +18,7 @@ import { talk } from './talk';
 
 const { api, app } = actions;
 
-const around = {
+const navigation = {
   opensHome() {
     pages.home();
     return { summary: 'opens the home screen' };
@@ -54,7 +54,7 @@ const around = {
 } satisfies Record<string, Step>;
 
 const steps = {
-  ...around,
+  ...navigation,
   ...talk,
   ...applications,
   ...decisions,

@@ -7,7 +7,7 @@ import type { Step } from './step';
 
 const { api, app } = actions;
 
-export function sendBox(me: Person, contact: Person): StepResult {
+export function sendDraft(me: Person, contact: Person): StepResult {
   const conversation = conversationOf(me, contact);
   if (!selectors.app.getMessageDraft(state(), conversation)) return undefined;
   pages.conversation(me, contact);
@@ -39,7 +39,7 @@ export const talk = {
     store.dispatch(app.messages.sendMessage({ data: { ...conversation, body } }));
     return { summary: `sends ${JSON.stringify(body)} to ${contact.name}`, writes };
   },
-  sendsDraft: (me, random) => sendBox(me, random.pick(contactsOf(me))),
+  sendsDraft: (me, random) => sendDraft(me, random.pick(contactsOf(me))),
   sendsPhoto(me, random, words) {
     const contact = random.pick(contactsOf(me));
     const conversation = pages.conversation(me, contact);

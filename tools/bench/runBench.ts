@@ -7,13 +7,13 @@ import { appClient, buildIfOutdated } from '../test/clients';
 
 export const ROOT = resolve(__dirname, '../..');
 
-export type Stage = {
+export type BenchTools = {
   browser: Browser;
   /** Starts a sandbox that serves our client, or the one in `options`. */
   serve(options?: SandboxOptions): Promise<Sandbox>;
 };
 
-async function onStage(bench: (stage: Stage) => Promise<void>, args?: string[]) {
+async function withBenchTools(bench: (tools: BenchTools) => Promise<void>, args?: string[]) {
   const client = await buildIfOutdated(appClient);
   const browser = await chromium.launch({ executablePath: browserPath(), args });
   const sandboxes: Sandbox[] = [];
@@ -31,5 +31,5 @@ async function onStage(bench: (stage: Stage) => Promise<void>, args?: string[]) 
 }
 
 /** Runs a benchmark with a browser and sandboxes, and closes them afterwards. An error ends the process with its message. */
-export const runBench = (bench: (stage: Stage) => Promise<void>, browserArgs?: string[]) =>
-  onStage(bench, browserArgs).catch((error: Error) => stop(error.message));
+export const runBench = (bench: (tools: BenchTools) => Promise<void>, browserArgs?: string[]) =>
+  withBenchTools(bench, browserArgs).catch((error: Error) => stop(error.message));

@@ -4,5 +4,5 @@ jest.mock('../../app/widgets/Dialog/useModalQueue', () => {
   return { useModalQueue: (visible: boolean) => ({ visible, onShow: ignore, onDismiss: ignore }) };
 });
 
-/** For workflows that use a sandbox. The build of axios for React Native would need a native module. */
+/** Some tests send requests to a sandbox. The build of axios for React Native would need a native module for that. */
 jest.mock('axios', () => jest.requireActual('../../node_modules/axios/dist/node/axios.cjs'));

@@ -2,7 +2,7 @@ import { selectors } from '../../../app/selectors/selectors';
 import type { Person, StepResult } from '../types';
 import { pages } from './pages';
 import { confirmAndSend } from './steps/applications';
-import { sendBox } from './steps/talk';
+import { sendDraft } from './steps/talk';
 import { contactsOf, open, signedInMember, state } from './store';
 
 function openDraft(me: Person, contact: Person) {
@@ -18,7 +18,7 @@ function openDraft(me: Person, contact: Person) {
 }
 
 /** Steps that open and send all of the member's drafts. A text that has already arrived must not arrive again. */
-export function finish(): (() => StepResult)[] {
+export function getSendSteps(): (() => StepResult)[] {
   const me = signedInMember();
   if (!me || me.hasNoContacts) return [];
   return contactsOf(me).flatMap((contact) => [
@@ -26,7 +26,7 @@ export function finish(): (() => StepResult)[] {
       pages.conversation(me, contact);
       return undefined;
     },
-    () => sendBox(me, contact),
+    () => sendDraft(me, contact),
     () => {
       openDraft(me, contact);
       return undefined;
