@@ -116,9 +116,9 @@ export type TaskOutcome = {
 export type ActionOptions = RequestOptions & Extras;
 
 /** Marks an action that changes something at the server. A scene sends it with `useSend`. */
-export type Change = { readonly sends: true };
+export type Change = { readonly isServerChange: true };
 
-export const isChange = (action: object): action is Change => 'sends' in action;
+export const isChange = (action: object): action is Change => 'isServerChange' in action;
 
 export type ActionPayload = ActionOptions & { data?: object };
 

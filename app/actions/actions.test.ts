@@ -59,7 +59,7 @@ it("overrides the caller's data with forced data, and default data with the call
   ).toEqual({
     type: actionsSettings.api.notifications.acknowledgeNotification.REQUEST,
     data: { id: 7, isRead: true },
-    sends: true,
+    isServerChange: true,
     callerScene: 'Inbox',
   });
   expect(shareAssignmentWelcomeGuide({ data: { assignmentId: 3 } }).data).toEqual({

@@ -103,7 +103,7 @@ function generateApiAction(row: ApiActionRow) {
   const { forcedData, defaultData } = settings;
   const create: ApiActionCreator = (payload) => ({
     ...payload,
-    ...(settings.verb !== 'GET' && { sends: true }),
+    ...(settings.verb !== 'GET' && { isServerChange: true }),
     type: settings.REQUEST,
     data: { ...defaultData, ...payload?.data, ...forcedData },
   });

@@ -25,7 +25,7 @@ export const withData = <Data extends object>(): TypedData<Data> => ({});
  * callers get the same DONE.
  */
 export const asChange = <Data extends object = Record<string, undefined>>(): TypedChange<NoInfer<Data>> => ({
-  sends: true,
+  isServerChange: true,
 });
 
 export type AppActionRow = readonly [module: string, action: string, data?: TypedData<object>];
@@ -52,7 +52,7 @@ function generateAppAction([module, action, data]: AppActionRow) {
     statuses,
     module,
     action,
-    ...(data && isChange(data) && { sends: true }),
+    ...(data && isChange(data) && { isServerChange: true }),
     ...payload,
     data: { ...payload?.data },
   });

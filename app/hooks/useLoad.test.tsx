@@ -54,7 +54,7 @@ test('an error from an earlier visit is not shown while the record loads again',
   expect([...new Set(shown)]).toEqual(['loading', 'failed']);
 });
 
-test('an app action that reports an error ends without success, until it runs again', async () => {
+test('an app action that reports an error counts as failed once it has ended, until it runs again', async () => {
   const { dispatch, wrapper } = createRecordingStore();
   const action = actions.app.authenticate({ data: { username: 'a@b.c', password: 'biscuit' } });
   const { result } = await renderHook(() => useProgress(actionsSettings.app.authenticate), { wrapper });

@@ -6,7 +6,7 @@ import { type ListState, lists } from '../selectors/lists';
 import { selectors } from '../selectors/selectors';
 import type { RootState } from '../store/types';
 import { clientsForTests } from '../testing/client';
-import { type Cast, castOf } from '../testing/marketplace';
+import { type PreparedPair, preparePair } from '../testing/marketplace';
 import { showScene } from '../testing/showScene';
 import { Carousel } from '../widgets/Carousel';
 import { FlatListWithHeaderView } from '../widgets/FlatListWithHeaderView';
@@ -27,7 +27,7 @@ function watchList() {
   return { props, reachEnd: () => act(() => props().onScrolledToBottom?.()) };
 }
 
-const createMessages = ({ make, owner }: Cast) =>
+const createMessages = ({ make, owner }: PreparedPair) =>
   Array.from({ length: 30 }, (_, minutesAgo) => {
     const sitter = make.sitter({ name: `Nr${minutesAgo} Reed` });
     make.profile(sitter);
@@ -39,7 +39,7 @@ type Case = {
   member: 'owner' | 'sitter';
   scene: SceneName;
   params?: ParamsOf<SceneName>;
-  given?: (cast: Cast) => void;
+  given?: (pair: PreparedPair) => void;
   path: string;
   list: (state: RootState) => ListState;
 };
@@ -81,8 +81,8 @@ const LISTS: Record<string, Case> = {
     member: 'owner',
     scene: 'Conversations',
     params: { section: 'archive' },
-    given(cast) {
-      for (const sitter of createMessages(cast)) cast.make.archive(cast.owner, sitter, 'owner');
+    given(pair) {
+      for (const sitter of createMessages(pair)) pair.make.archive(pair.owner, sitter, 'owner');
     },
     path: '/api/v3/messages/archived/',
     list: lists.archive,
@@ -101,7 +101,7 @@ const LISTS: Record<string, Case> = {
 test.each(Object.entries(LISTS))(
   'if a further page of the %s fails, "Try again" requests that page, not the first one',
   async (_name, { member, scene, params = {}, given, path, list }) => {
-    given?.(castOf(clients.control()));
+    given?.(preparePair(clients.control()));
     const { props, reachEnd } = watchList();
     const app = await showScene(scene, params, { clients, member: `${member}@example.com` });
     if (scene === 'Search') await app.dispatch(taskDone(actions.app.getLocation()));
@@ -136,7 +136,7 @@ test.each(Object.entries(LISTS))(
 
 test('the next page of favourites starts after the last favourite that is still in the list', async () => {
   const { member, scene, given } = LISTS['favourite sits'];
-  given?.(castOf(clients.control()));
+  given?.(preparePair(clients.control()));
   const { reachEnd } = watchList();
   const app = await showScene(scene, {}, { clients, member: `${member}@example.com` });
   await app.settled();
@@ -184,7 +184,7 @@ test('a further page that arrives after a new search has begun is dropped', asyn
 });
 
 test('reaching the end of the row of applications requests the next page, and again after an error', async () => {
-  const { make, home, sitter } = castOf(clients.control());
+  const { make, home, sitter } = preparePair(clients.control());
   for (let week = 0; week < 15; week += 1)
     make.application(make.sit(home, { from: 7 * week + 20, to: 7 * week + 23 }), sitter);
   const app = await showScene('Dashboard', {}, { clients, member: 'sitter@example.com' });

@@ -4,7 +4,7 @@ import type { ApiAction, AppAction } from '../actions/actionTypes';
 import type { Page } from '../actions/app/search';
 import { createNextPageLoad } from '../actions/requests/nextPage';
 import { reloadFilters } from '../model/lists';
-import { getPages, type ListState } from '../selectors/lists';
+import { getListState, type ListState } from '../selectors/lists';
 import type { RootState } from '../store/types';
 import { useAnimatedLayout } from './useAnimatedLayout';
 import { useAppDispatch } from './useAppDispatch';
@@ -33,8 +33,8 @@ const ROWS_AHEAD = 4;
  */
 export function usePages({ list, load, rows, createLoad }: Pages) {
   const dispatch = useAppDispatch();
-  const { loadState, nextPage, cursor, page, isNextRequested, hasNextFailed, isEmptied } = useSelector(
-    (state: RootState) => getPages(state, list(state), load, rows),
+  const { loadState, nextPage, cursor, page, isNextRequested, hasNextFailed, mustReload } = useSelector(
+    (state: RootState) => getListState(state, list(state), load, rows),
     shallowEqual,
   );
   useAnimatedLayout(loadState);
@@ -45,9 +45,10 @@ export function usePages({ list, load, rows, createLoad }: Pages) {
     return { ...firstLoad, forceReload: true, filters: reloadFilters(rows, firstLoad.filters ?? {}) };
   }
   const next = cursor === undefined ? undefined : { startingAfter: cursor, page };
-  const sendLoad = (nextOrFirst?: Required<Page>) => load && dispatch(getPageLoad(load, nextOrFirst));
+  const sendLoad = (pageToLoad?: Required<Page>) => load && dispatch(getPageLoad(load, pageToLoad));
 
   useMountedLoads((isWanted) => {
+    // Without `isWanted`, the caller wants the loads to repeat after an absence even if they haven't failed. Lists have none.
     if (!isWanted || !load) return [];
     if (isWanted(load)) return [getPageLoad(load)];
     return next && hasNextFailed && isWanted(createNextPageLoad(load, next.startingAfter))
@@ -57,8 +58,8 @@ export function usePages({ list, load, rows, createLoad }: Pages) {
 
   const reload = useEffectEvent(() => sendLoad());
   useEffect(() => {
-    if (isEmptied) reload();
-  }, [isEmptied]);
+    if (mustReload) reload();
+  }, [mustReload]);
 
   function onScrolledToBottom() {
     if (next && !isNextRequested) sendLoad(next);

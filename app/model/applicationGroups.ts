@@ -104,12 +104,12 @@ export const applicationsHelper = (
  * The application that has the sit: the confirmed one. Until the phone knows of a confirmed one, it is the one that the
  * owner has chosen.
  */
-export const chosenOf = ({ confirmed, pendingApplication }: ApplicationGroups) =>
+export const findAcceptedApplication = ({ confirmed, pendingApplication }: ApplicationGroups) =>
   confirmed ?? pendingApplication;
 
 /** Whether another application has the sit, so that this one can't be confirmed. */
 export function isTakenByAnother(groups: ApplicationGroups | null | undefined, id: Id) {
-  const chosen = groups && chosenOf(groups);
+  const chosen = groups && findAcceptedApplication(groups);
   return Boolean(chosen) && chosen !== id;
 }
 
@@ -120,5 +120,5 @@ export function isTakenByAnother(groups: ApplicationGroups | null | undefined, i
 export function declineOthers(groups: ApplicationGroups): ApplicationGroups {
   const { declined, invitations, applications, shortlisted } = groups;
   const notified = uniqueArray([...declined, ...invitations, ...applications, ...shortlisted]);
-  return { ...groups, declined: notified.filter((id) => id !== chosenOf(groups)) };
+  return { ...groups, declined: notified.filter((id) => id !== findAcceptedApplication(groups)) };
 }

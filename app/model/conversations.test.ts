@@ -68,7 +68,7 @@ test.each<[string, MessageInDoubt, object, boolean]>([
   ],
   [
     'is not found in a message that was sent later',
-    { ...inDoubt, body: 'Ok', others: ['9'] },
+    { ...inDoubt, body: 'Ok', otherMessageIds: ['9'] },
     { id: '9', type: 'message', body: 'Ok' },
     false,
   ],
@@ -89,7 +89,7 @@ test.each<[string, MessageInDoubt, object, boolean]>([
   ],
   [
     'is not found in a photo that was sent later',
-    { ...photo, file: undefined, others: ['9'] },
+    { ...photo, file: undefined, otherMessageIds: ['9'] },
     shown(),
     false,
   ],

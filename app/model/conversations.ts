@@ -43,12 +43,12 @@ export const conversationKey = ({ membershipType, contactId }: ConversationEntry
   `${membershipType} ${contactId}`;
 
 /** The body of an event. Empty for a message that a member has written. */
-export const eventOf = ({ body }: Partial<Message>): EventBody =>
+export const eventBodyOf = ({ body }: Partial<Message>): EventBody =>
   body && typeof body === 'object' ? body : {};
 
 /** Whether the message is an event about that application. */
 export const isAboutApplication = (message: Message, application: ApplicationReference = {}) =>
-  application.id !== undefined && String(eventOf(message).application?.id) === String(application.id);
+  application.id !== undefined && String(eventBodyOf(message).application?.id) === String(application.id);
 
 /** Whether the other member wrote the message and the signed-in one hasn't read it yet. */
 export const isUnreadMessage = (message: Pick<Message, 'sentBy' | 'isRead'> | null | undefined) =>
@@ -69,13 +69,13 @@ type RequestStart = { requestSentAt: number; newestKnownId?: Id | null };
 
 /**
  * The reply was lost, so only the thread can show whether the message has arrived. `requestEndedAt`: when its request
- * ended, in ms. `others`: ids of messages that the member has sent since, which can't be this one.
+ * ended, in ms. `otherMessageIds`: ids of messages that the member has sent since, which can't be this one.
  */
-type InDoubt = RequestStart & { stage: 'inDoubt'; requestEndedAt?: number; others?: readonly Id[] };
+type InDoubt = RequestStart & { stage: 'inDoubt'; requestEndedAt?: number; otherMessageIds?: readonly Id[] };
 
 /** How far an outgoing message has got. `returned`: it wasn't sent, and its text goes back into the message box. */
 type Stage =
-  { stage: 'uploading' | 'waiting' | 'returned' } | (RequestStart & { stage: 'underWay' }) | InDoubt;
+  { stage: 'uploading' | 'waiting' | 'returned' } | (RequestStart & { stage: 'inFlight' }) | InDoubt;
 
 export type OutgoingMessage = NewMessage & Stage;
 export type MessageInDoubt = OutgoingMessage & InDoubt;
@@ -89,7 +89,7 @@ export const isMessageInDoubt = (message: OutgoingMessage): message is MessageIn
  * Returns the message with the stage that it has after a restart or the end of the session. If its request had been sent, the
  * message may have arrived, so it is in doubt. Otherwise its text goes back into the message box.
  */
-export const afterInterruption = (message: OutgoingMessage): OutgoingMessage =>
+export const stageAfterRestart = (message: OutgoingMessage): OutgoingMessage =>
   message.stage === 'returned' || !('requestSentAt' in message)
     ? { ...message, stage: 'returned' }
     : { ...message, stage: 'inDoubt' };
@@ -151,7 +151,7 @@ const SKIPPED_EVENTS: ReadonlySet<string | undefined> = new Set([
 function hasTextArrivedFor(newestFirst: readonly Partial<Message>[], sit: Id, text?: string) {
   const isFor = ({ assignmentId }: ApplicationReference) => String(assignmentId) === String(sit);
   for (const entry of newestFirst) {
-    const { applications, application, message } = eventOf(entry);
+    const { applications, application, message } = eventBodyOf(entry);
     if (applications?.some(isFor)) return isSameText(message, text);
     if (application && isFor(application) && !SKIPPED_EVENTS.has(entry.type)) return false;
   }
@@ -193,7 +193,7 @@ export function findMissingMessages(inDoubt: readonly MessageInDoubt[], thread: 
     sent.sentBy !== 'contact' &&
     !sent.uploading &&
     !counted.has(sent) &&
-    !message.others?.includes(sent.id) &&
+    !message.otherMessageIds?.includes(sent.id) &&
     (isText(message)
       ? sent.type === 'message' && isSameText(sent.body as string, message.body)
       : isSamePhoto(sent, message));

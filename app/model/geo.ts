@@ -1,7 +1,7 @@
 import type { MapPoint } from '../platform/map/types';
 import type { Coordinates } from './records/common';
 
-export const pointOf = ({ lat, lon }: Coordinates): MapPoint => ({ latitude: lat, longitude: lon });
+export const toMapPoint = ({ lat, lon }: Coordinates): MapPoint => ({ latitude: lat, longitude: lon });
 
 /**
  * The slugs that identify a place, by its GeoNames feature code. The lower its level in the hierarchy, the more slugs.

@@ -1,6 +1,6 @@
 import { addDays } from 'date-fns/addDays';
 import { today, toISODate } from './dates';
-import { getMembershipType, isPaidSince } from './membership';
+import { getMembershipType, wasPaymentMadeSince } from './membership';
 
 const day = (offset: number) => toISODate(addDays(today(), offset));
 const flagsOf = (membership: Parameters<typeof getMembershipType>[0]) =>
@@ -28,5 +28,5 @@ test.each([
   [{ ...sitter, tier: undefined }, sitter, false],
   [sitter, { ...sitter, expiryDate: day(-1) }, false],
 ])('a payment was made between the plans %j and %j: %s', (before, plan, isPaid) => {
-  expect(isPaidSince(before, plan)).toBe(isPaid);
+  expect(wasPaymentMadeSince(before, plan)).toBe(isPaid);
 });

@@ -33,7 +33,7 @@ export function getMembershipType(membership: {
 }
 
 /** Whether a payment was made since the member had the plan `before`, on this device or another. */
-export function isPaidSince(before: MembershipPlan, plan: MembershipPlan) {
+export function wasPaymentMadeSince(before: MembershipPlan, plan: MembershipPlan) {
   const fields = ['expiryDate', 'membershipType', 'tier'] as const;
   // A field that is missing in a reply hasn't changed.
   const isOther = fields.some((field) => before[field] && plan[field] && before[field] !== plan[field]);

@@ -48,7 +48,7 @@ export type NextPage = 'loading' | 'failed' | undefined;
  * The state of a list whose first page is requested with `load`. Rows are hidden if they belong to an earlier search, and as
  * long as `load` is `null`, because the scene hasn't requested the list yet.
  */
-export function getPages(
+export function getListState(
   state: RootState,
   list: ListState,
   load: ApiAction | null,
@@ -83,6 +83,6 @@ export function getPages(
      * All loaded rows have been removed, but the server has more. The list must be loaded again, because there is nothing left
      * to scroll.
      */
-    isEmptied: hasMorePages && pages !== undefined && results.length === 0 && !isOutdated,
+    mustReload: hasMorePages && pages !== undefined && results.length === 0 && !isOutdated,
   };
 }

@@ -132,8 +132,8 @@ export function loseReplyOnce(andThen = () => {}) {
   sending.mockImplementationOnce(lose);
 }
 
-/** Makes every delivery check time out at once (6000 ms is their timeout). */
-export function timeOutDeliveryChecks() {
+/** Makes every `withTimeout` expire at once, such as that of a delivery check. Its timeout is 6000 ms. */
+export function expireTimeouts() {
   const { setTimeout: wait } = globalThis;
   const shortTimeout = (run: () => void, ms?: number) => wait(run, ms === 6000 ? 0 : ms);
   jest.spyOn(globalThis, 'setTimeout').mockImplementation(shortTimeout as typeof setTimeout);

@@ -5,22 +5,23 @@ import { getActiveFlowRoot } from '../model/navigation/navigationState';
 import type { Side } from '../model/records/common';
 import { type Client, clientsForTests } from './client';
 
-/** An owner and a sitter with home and profile, and with open dates. */
-function pairOf({ make, marketplace }: Control, owner?: Member, sitter?: Member) {
+/** Creates open dates for the owner's home. Returns them with both members, the home and the sitter's profile. */
+function createOpenSit({ make, marketplace }: Control, owner?: Member, sitter?: Member) {
   const profile = sitter && marketplace.profileOf(sitter.id);
-  if (!owner || !sitter || !profile) throw new Error('This world has no owner and no sitter.');
+  if (!owner || !sitter || !profile)
+    throw new Error("This world lacks the owner, the sitter or the sitter's profile");
   const [home] = marketplace.listingsOf(owner.id);
   return { make, owner, sitter, profile, home, sit: make.sit(home, { from: 10, to: 17 }) };
 }
 
-/** The owner and the sitter who exist in every world, with new open dates and a new past sit. */
-export function castOf(control: Control) {
+/** Creates open dates and a past sit for the owner and the sitter who exist in every world. */
+export function preparePair(control: Control) {
   const find = (side: Side) => control.marketplace.memberByEmail(`${side}@example.com`);
-  const pair = pairOf(control, find('owner'), find('sitter'));
+  const pair = createOpenSit(control, find('owner'), find('sitter'));
   return { ...pair, past: control.make.sit(pair.home, { from: -20, to: -13, sitter: pair.sitter }) };
 }
 
-export type Cast = ReturnType<typeof castOf>;
+export type PreparedPair = ReturnType<typeof preparePair>;
 
 /** For tests with two members: an owner who has a home with open dates, and a sitter with a profile. */
 export function marketplaceForTests() {
@@ -36,7 +37,7 @@ export function marketplaceForTests() {
       make.profile(member);
       return member;
     };
-    const pair = pairOf(control(), owner, newSitter('Gus Reed'));
+    const pair = createOpenSit(control(), owner, newSitter('Gus Reed'));
 
     /** Signs in, and clears the recorded requests. */
     async function signIn(side: Side) {
@@ -67,7 +68,7 @@ export function marketplaceForTests() {
 }
 
 /** Opens two pages that belong together, and returns the key of the first. */
-export function openFlow({ store }: Client) {
+export function openPageGroup({ store }: Client) {
   store.dispatch({ type: NAVIGATE, routeName: 'Notifications', key: 'flow' });
   store.dispatch({
     type: NAVIGATE,
@@ -78,7 +79,7 @@ export function openFlow({ store }: Client) {
   return 'flow';
 }
 
-/** The keys of the pages from `openFlow` that are still open. */
+/** The keys of the pages from `openPageGroup` that are still open. */
 export const openPages = (client: Client) =>
   getActiveFlowRoot(client.state().navigation)
     .flowScene.routes.map(({ key }) => key)

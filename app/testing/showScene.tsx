@@ -39,8 +39,8 @@ function Stack({ from }: { from: number }) {
 }
 
 /**
- * The timeout of `findBy…` in ms. Long, because a busy computer is slow; with fake timers short, so that late content still
- * fails.
+ * The timeout of `findBy…` in ms. With real timers it is long, because a busy computer is slow. Fake timers don't depend on the
+ * computer, so with them a test fails if the content takes longer than a second.
  */
 const findTimeout = () => ('clock' in setTimeout ? 1_000 : 10_000);
 

@@ -5,7 +5,7 @@ import { Popup } from './Popup';
 
 type Buttons = { left?: Partial<ButtonProps>; right?: Partial<ButtonProps> };
 
-export const LOOKS = {
+export const VARIANTS = {
   /** The popup's own outlined buttons. */
   plain: {},
   small: { left: { small: true }, right: { small: true } },
@@ -19,14 +19,14 @@ export const LOOKS = {
   },
 } satisfies Record<string, Buttons>;
 
-export type PopupLook = keyof typeof LOOKS;
+export type PopupVariant = keyof typeof VARIANTS;
 
 export type ConfirmationPopupProps = {
   visible: boolean;
   /** Called by the left button and by Android's back button. */
   onCancel: () => void;
   onConfirmation: () => void;
-  look?: PopupLook;
+  variant?: PopupVariant;
   title?: string;
   message?: string;
   /** Replace the placeholders of the message, in this order. */
@@ -44,8 +44,8 @@ export type ConfirmationPopupProps = {
 
 /** Asks for confirmation. Most popups are created by `confirmationPopup`; this is for those whose texts vary. */
 export function ConfirmationPopup(props: ConfirmationPopupProps) {
-  const { visible, look = 'plain', message, values } = props;
-  const { left, right }: Buttons = LOOKS[look];
+  const { visible, variant = 'plain', message, values } = props;
+  const { left, right }: Buttons = VARIANTS[variant];
   return (
     <Popup
       visible={visible}
@@ -74,13 +74,13 @@ type Overrides = Pick<ConfirmationPopupProps, 'button' | 'smallLeftText' | 'andr
  * Creates a popup with the texts of `texts.popup[textKey]`. `useConfirmation` opens and closes it.
  * `export const SaveDatesPopup = confirmationPopup('saveDates', 'darkPrimary');`
  */
-export function confirmationPopup(textKey: TextKey, look: PopupLook, overrides?: Overrides) {
+export function confirmationPopup(textKey: TextKey, variant: PopupVariant, overrides?: Overrides) {
   // biome-ignore lint/correctness/noComponentHookFactories: only called at the top level of modules, so once for each popup
-  return function NamedPopup(props: Omit<ConfirmationPopupProps, 'look'>) {
+  return function NamedPopup(props: Omit<ConfirmationPopupProps, 'variant'>) {
     const { title, message, rightButton, button = rightButton, leftButton }: Wording = texts.popup[textKey];
     return (
       <ConfirmationPopup
-        {...{ look, title, button, leftButton }}
+        {...{ variant, title, button, leftButton }}
         {...overrides}
         {...props}
         message={props.message ?? message}

@@ -3,14 +3,14 @@ import { AppConfig } from '../config/AppConfig';
 import { Palette } from '../design/tokens';
 import { actionSheet } from '../platform/actionSheet';
 import { texts } from '../texts/texts';
-import { ConfirmationPopup, type ConfirmationPopupProps, type PopupLook } from './ConfirmationPopup';
+import { ConfirmationPopup, type ConfirmationPopupProps, type PopupVariant } from './ConfirmationPopup';
 import { useModalQueue } from './Dialog/useModalQueue';
 
 /** The keys are those of `texts.actionSheet`. */
 const QUESTIONS = {
-  archive: { look: 'small', tintColor: undefined },
-  deleteSavedSearchFilter: { look: 'accent', tintColor: Palette.Primary.color() },
-} satisfies Record<string, { look: PopupLook; tintColor?: string }>;
+  archive: { variant: 'small', tintColor: undefined },
+  deleteSavedSearchFilter: { variant: 'accent', tintColor: Palette.Primary.color() },
+} satisfies Record<string, { variant: PopupVariant; tintColor?: string }>;
 
 export type DestructiveChoiceProps = Pick<
   ConfirmationPopupProps,
@@ -27,7 +27,7 @@ export function DestructiveChoice({ question, ...props }: DestructiveChoiceProps
   return AppConfig.isIOS ? (
     <Sheet question={question} {...props} />
   ) : (
-    <ConfirmationPopup {...texts.actionSheet[question]} look={QUESTIONS[question].look} {...props} />
+    <ConfirmationPopup {...texts.actionSheet[question]} variant={QUESTIONS[question].variant} {...props} />
   );
 }
 

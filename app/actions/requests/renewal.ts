@@ -12,7 +12,7 @@ import { getSession } from './status';
 import { isFinalRejection, isRejected } from './statusCodes';
 
 /** In ms. While the server has problems, the pauses between retries grow up to this. A failed renewal isn't repeated sooner. */
-export const LONGEST_PAUSE = MINUTE;
+export const MAX_RETRY_PAUSE = MINUTE;
 
 /** Whether the server works again: it has accepted or rejected the request. */
 export const isServerBack = (done: ApiDone) => isSuccess(done) || isRejected(done);

@@ -1,7 +1,7 @@
 import { delay, race, type SagaGenerator, take } from 'typed-redux-saga';
 import { SECOND } from '../../model/dates';
 import { actionsSettings } from '../actions';
-import { isHandledRequest, LONGEST_PAUSE } from './renewal';
+import { isHandledRequest, MAX_RETRY_PAUSE } from './renewal';
 
 const { updateConnectionStatus } = actionsSettings.app;
 
@@ -14,7 +14,7 @@ const mayBeBackOnline = (action: { type: unknown; data?: { isConnected?: boolean
  * through, but no longer than one pause, because there may be no other request. After a failed try, such events are ignored
  * during a full pause. The pauses grow from 2.5 s to `longestPause`.
  */
-export function* retryWithBackoff(steps: () => SagaGenerator<unknown>, longestPause = LONGEST_PAUSE) {
+export function* retryWithBackoff(steps: () => SagaGenerator<unknown>, longestPause = MAX_RETRY_PAUSE) {
   let pause = 2.5 * SECOND;
   while (true) {
     yield* race({ reachable: take(mayBeBackOnline), later: delay(pause) });

@@ -16,7 +16,7 @@ import {
 } from './listingFilters';
 import { PETS } from './options';
 import { startQuery } from './query';
-import { DATE_OPTIONS, type ListingsFilters, type SitFilters } from './storedFilters';
+import { DATE_OPTION_NAMES, type ListingsFilters, type SitFilters } from './storedFilters';
 
 /** A facet that counts the sits by their length. */
 export const LENGTH_FACET = 'length';
@@ -70,7 +70,7 @@ function sitsFilter({ filters, ignoredFilters = [], searchPastAssignments, isFor
     ? { dateTo: day }
     : comingSits(sits, ignoredFilters.includes(LENGTH_FACET));
   if (isForActiveTotal) Object.assign(wanted, OPEN_SITS, !sits.dateFrom && { dateFrom: day });
-  for (const option of DATE_OPTIONS) if (sits.dateOptions?.includes(option)) wanted[option] = true;
+  for (const option of DATE_OPTION_NAMES) if (sits.dateOptions?.includes(option)) wanted[option] = true;
   return new Assignments(wanted);
 }
 

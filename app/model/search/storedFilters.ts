@@ -59,8 +59,8 @@ interface Span {
 }
 
 /** The kinds of sits that `dateOptions` can add to a search. */
-export const DATE_OPTIONS = ['approximateDates', 'reviewing', 'confirmed'] as const;
-export type DateOption = (typeof DATE_OPTIONS)[number];
+export const DATE_OPTION_NAMES = ['approximateDates', 'reviewing', 'confirmed'] as const;
+export type DateOption = (typeof DATE_OPTION_NAMES)[number];
 
 export interface SitFilters extends Span, Partial<Record<DateOption, boolean>> {
   durationInDays?: Range<number>;

@@ -16,7 +16,7 @@ import { createSelector } from '../memoised';
 export const getNextOutgoingMessage = (state: RootState, side: Side, contactId: Id) =>
   state.app.outbox.find(
     (message) =>
-      (message.stage === 'waiting' || message.stage === 'underWay') &&
+      (message.stage === 'waiting' || message.stage === 'inFlight') &&
       isInConversation(message, side, contactId),
   );
 

@@ -132,6 +132,7 @@ test.each([
     expect(first.filter((path) => path === rejectedPath)).toHaveLength(times);
     stopFailing();
     const { setTimeout: wait } = globalThis;
+    // 2500 ms is the first pause of `retryWithBackoff`.
     const shortTimeout = (run: () => void, ms?: number) => wait(run, ms === 2500 ? 0 : ms);
     jest.spyOn(globalThis, 'setTimeout').mockImplementation(shortTimeout as typeof setTimeout);
     await client.until(() => selectors.app.getProgress(client.state(), pets).hasSucceeded);

@@ -13,8 +13,8 @@ import type { AppStore } from '../configureStore';
 import { onReturn } from './onReturn';
 
 /**
- * After time in the background or offline: reloads what is out of date or has failed to load, and fetches what pushes would
- * have announced. Not needed during the start, which loads everything itself.
+ * After time in the background or offline: reloads what is out of date or has failed to load, and then what missed pushes were
+ * about. During the start only the first part runs, because the start loads everything else itself.
  */
 export function reloadAfterAbsence({ dispatch, getState }: AppStore, leftAt: number) {
   const seconds = daysUntil(leftAt) === 0 ? secondsBetween(leftAt, Date.now()) : Number.POSITIVE_INFINITY;

@@ -4,7 +4,7 @@ import type { AppStore } from '../configureStore';
 import { onReturn } from './onReturn';
 
 /**
- * Ends the session of a staff member who works as a customer when they return to the app. They then have their own account
+ * Staff can sign in as a customer. That session ends when they return to the app, and they are signed in to their own account
  * again.
  */
 export const endCustomerSessionOnReturn = ({ dispatch, getState }: AppStore) =>

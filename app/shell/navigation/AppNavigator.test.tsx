@@ -98,9 +98,9 @@ test('the rendered scenes always match the stack', async () => {
 test('a covered scene re-renders only when it is uncovered, or when a swipe begins to uncover it', async () => {
   const { after } = await renderNavigator();
   await after(navigate({ scene: 'Listings' }));
-  const rendersDuring = async (happening: Promise<unknown>) => {
+  const rendersDuring = async (step: Promise<unknown>) => {
     rendered.mockClear();
-    await happening;
+    await step;
     return rendered.mock.calls;
   };
   expect(await rendersDuring(after(showToast('one')))).toEqual([['Listings', 'one']]);
@@ -161,7 +161,7 @@ test.each([
   },
 );
 
-test('a swipe back uncovers the scene that is below by then, and closes only the page on which it began', async () => {
+test('if the page below closes during a swipe back, the next one is uncovered; the swipe closes only the page on which it began', async () => {
   const { store, after } = await renderNavigator();
   await after(navigate({ scene: 'Listings' }));
   await after(modalPush({ scene: 'Account' }));

@@ -7,7 +7,7 @@ const sent = { ...conversation, body: 'Hi', requestSentAt: 1_894_615_207_000, ne
 // A message with the stage "returned" goes back into the message box.
 test.each([
   ['a waiting text is returned', { ...conversation, body: 'Hi', stage: 'waiting' }, 'returned'],
-  ['a text in flight is in doubt', { ...sent, stage: 'underWay' }, 'inDoubt'],
+  ['a text in flight is in doubt', { ...sent, stage: 'inFlight' }, 'inDoubt'],
   ['a text that the server has rejected is returned', { ...sent, stage: 'returned' }, 'returned'],
   [
     'a photo that was being uploaded is returned',

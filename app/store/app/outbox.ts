@@ -2,13 +2,13 @@ import { actionsSettings } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
 import type { LocalPhotoIds, PickedPhoto } from '../../actions/app/marketplaceData';
 import {
-  afterInterruption,
   draftKey,
   isMessageInDoubt,
   isText,
   type NewMessage,
   type OutgoingMessage,
   type OutgoingText,
+  stageAfterRestart,
 } from '../../model/conversations';
 import { createSlice, whenAny } from '../slice';
 
@@ -58,7 +58,7 @@ export const messageDrafts = createSlice<Readonly<Record<string, string>>>(
  * Prepares the stored messages after a restart. The app sends none of them by itself, because they may be days old, or may have
  * arrived while the app was being closed.
  */
-export const restoreOutbox = (stored: Outbox): Outbox => stored.map(afterInterruption);
+export const restoreOutbox = (stored: Outbox): Outbox => stored.map(stageAfterRestart);
 
 /**
  * The server rejects requests of a session that has ended. So a message in flight can't arrive later, and its request counts as

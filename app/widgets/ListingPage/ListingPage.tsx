@@ -8,7 +8,7 @@ import { Spacer } from '../../design/Spacer';
 import { Title } from '../../design/Title';
 import { Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
-import { pointOf } from '../../model/geo';
+import { toMapPoint } from '../../model/geo';
 import { locationName } from '../../model/places';
 import type { Listing, Pet } from '../../model/records/listings';
 import type { MapPoint } from '../../platform/map/types';
@@ -49,7 +49,7 @@ export function ListingPage({
   const photos = listing.photos ?? [];
   const coordinates = location?.coordinates;
   const place = coordinates ? locationName(location, true) : '';
-  const point = coordinates ? pointOf(coordinates) : fallbackPoint;
+  const point = coordinates ? toMapPoint(coordinates) : fallbackPoint;
 
   const openPhoto = (index: number) =>
     dispatch(

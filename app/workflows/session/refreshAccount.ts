@@ -4,7 +4,7 @@ import { isServerBack } from '../../actions/requests/renewal';
 import { retryWithBackoff } from '../../actions/requests/retryWithBackoff';
 import { WITHOUT_PROGRESS } from '../../actions/requests/withoutProgress';
 import { MINUTE, SECOND } from '../../model/dates';
-import { isPaidSince } from '../../model/membership';
+import { wasPaymentMadeSince } from '../../model/membership';
 import type { MembershipPlan } from '../../model/records/account';
 import { selectors } from '../../selectors/selectors';
 import { isActive } from './isActiveMember';
@@ -35,7 +35,7 @@ export function* awaitPayment(previousPlan: MembershipPlan) {
   function* isPaymentKnown() {
     // The result of this load doesn't matter: a later one may have replaced it, and have succeeded.
     yield* loadAccount();
-    return isPaidSince(previousPlan, yield* select(selectors.getAccountCurrentMembershipPlan));
+    return wasPaymentMadeSince(previousPlan, yield* select(selectors.getAccountCurrentMembershipPlan));
   }
   yield* race({ paid: call(retryWithBackoff, isPaymentKnown, PAUSE_AFTER_PAYMENT), late: delay(MINUTE) });
 }

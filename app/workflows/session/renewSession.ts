@@ -1,7 +1,7 @@
 import { put, select, take } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
 import type { ApiDone } from '../../actions/actionTypes';
-import { isHandledRequest, isServerBack, LONGEST_PAUSE } from '../../actions/requests/renewal';
+import { isHandledRequest, isServerBack, MAX_RETRY_PAUSE } from '../../actions/requests/renewal';
 import { selectors } from '../../selectors/selectors';
 import { refreshSession } from './refreshSession';
 
@@ -28,7 +28,7 @@ export function* repeatRefresh(refresh: ApiDone) {
     return;
   }
   yield* take(
-    (action: { type: unknown }) => isHandledRequest(action) && Date.now() - repeatedAt > LONGEST_PAUSE,
+    (action: { type: unknown }) => isHandledRequest(action) && Date.now() - repeatedAt > MAX_RETRY_PAUSE,
   );
   repeatedAt = Date.now();
   yield* put(app.renewSession());

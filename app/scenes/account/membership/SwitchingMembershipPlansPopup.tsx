@@ -26,7 +26,7 @@ export function SwitchingMembershipPlansPopup(props: Props) {
       title={wording?.title}
       message={wording?.message}
       button={button}
-      look="darkPrimary"
+      variant="darkPrimary"
     />
   );
 }

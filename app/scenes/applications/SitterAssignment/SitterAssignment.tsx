@@ -10,7 +10,7 @@ import { useScene } from '../../../hooks/useScene';
 import { useSend } from '../../../hooks/useSend';
 import { isPastAssignment } from '../../../model/assignments';
 import { getFormattedDateRange } from '../../../model/dates';
-import { pointOf } from '../../../model/geo';
+import { toMapPoint } from '../../../model/geo';
 import type { SceneProps } from '../../../model/navigation/params/index';
 import { locationName } from '../../../model/places';
 import { selectors } from '../../../selectors/selectors';
@@ -75,7 +75,7 @@ export function SitterAssignment({ params: { assignmentId, listingId } }: SceneP
         {coordinates && (
           <HomeMap
             id={sit.id}
-            point={pointOf(coordinates)}
+            point={toMapPoint(coordinates)}
             title=""
             label={locationName(sit.listingLocation, true)}
           />

@@ -1,4 +1,4 @@
-import { eventOf } from '../../../model/conversations';
+import { eventBodyOf } from '../../../model/conversations';
 import type { Message } from '../../../model/records/messages';
 
 /** Each of these messages reports what has happened to one application. */
@@ -28,7 +28,7 @@ export const isStatusMessage = ({ type }: Message) => STATUS_TYPES.has(type);
 export function getVisibleItems(messages: readonly Message[]) {
   const rendered = new Set<string>();
   const items = messages.filter((message) => {
-    const application = isStatusMessage(message) && eventOf(message).application;
+    const application = isStatusMessage(message) && eventBodyOf(message).application;
     if (!application) return true;
     const id = String(application.id);
     const isNewest = !rendered.has(id);

@@ -10,7 +10,7 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useProgress } from '../../../hooks/useProgress';
 import { EVENT_TYPES } from '../../../model/analytics/events';
-import { pointOf } from '../../../model/geo';
+import { toMapPoint } from '../../../model/geo';
 import { getBounds } from '../../../model/geohash';
 import type { Id } from '../../../model/records/common';
 import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
@@ -77,7 +77,7 @@ export function ResultsMap({ searchType, onPlaceReplaced }: Props) {
     const { id, location } = listings[position];
     if (!location?.coordinates) return;
     setSelected(id);
-    const center = pointOf(location.coordinates);
+    const center = toMapPoint(location.coordinates);
     moveCamera({ center });
     // The map moves to a home outside the dragged area, so a search of that area is no longer offered. While the search is
     // running, its button stays to show the progress.

@@ -1,4 +1,4 @@
-import { pointOf } from '../../../model/geo';
+import { toMapPoint } from '../../../model/geo';
 import type { Id } from '../../../model/records/common';
 import type { Listing } from '../../../model/records/listings';
 import type { Facets } from '../../../store/api/search/entries';
@@ -15,7 +15,7 @@ export const clusterMarkers = (cells: Facets[string]): Marker[] =>
       ? {
           id: slug,
           geohash: slug,
-          location: pointOf(coordinates),
+          location: toMapPoint(coordinates),
           title: '',
           view: <ClusterPin key={count} count={count} />,
         }
@@ -31,7 +31,7 @@ export const listingPins = (listings: readonly Listing[], selectedId: Id | undef
     return {
       id: String(id),
       index,
-      location: pointOf(location.coordinates),
+      location: toMapPoint(location.coordinates),
       title: '',
       label,
       selected,

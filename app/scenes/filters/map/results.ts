@@ -2,7 +2,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { Size } from '../../../design/tokens';
 import { Facet } from '../../../model/enums';
 import type { GeoHierarchy } from '../../../model/geo';
-import { pointOf } from '../../../model/geo';
+import { toMapPoint } from '../../../model/geo';
 import type { Coordinates } from '../../../model/records/common';
 import type { DeviceLocation } from '../../../model/search/position';
 import {
@@ -102,8 +102,8 @@ export function getCenterCoordinate(known: MapCenterSources): MapPoint | undefin
   if (geoPoint) return { latitude: geoPoint.latitude, longitude: geoPoint.longitude };
   if (geoBounds) return getCenterOfGeoBoundsAsLatLong(geoBounds);
   if (geoHierarchy && lastPlace !== 'worldwide' && lastPlace?.location && isInRegion(lastPlace, geoHierarchy))
-    return pointOf(lastPlace.location);
+    return toMapPoint(lastPlace.location);
   if (searchType !== DEFAULT_SEARCH_TYPE) return undefined;
   if (phone.latitude && phone.longitude) return { latitude: phone.latitude, longitude: phone.longitude };
-  return home?.lat && home.lon ? pointOf(home) : undefined;
+  return home?.lat && home.lon ? toMapPoint(home) : undefined;
 }

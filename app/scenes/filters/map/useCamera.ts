@@ -1,7 +1,7 @@
 import { useReducer } from 'react';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useMembership } from '../../../hooks/useMembership';
-import { pointOf } from '../../../model/geo';
+import { toMapPoint } from '../../../model/geo';
 import type { MapCamera } from '../../../platform/map/types';
 import { selectors } from '../../../selectors/selectors';
 import { dataKeyOf, firstZoom, getCenterCoordinate } from './results';
@@ -27,7 +27,7 @@ export function useCamera(searchType: string) {
   });
   const facets = useAppSelector(selectors.getSearchListingsFacets, dataKey);
   const homes = useAppSelector(selectors.getSearchListings, dataKey).flatMap(({ location }) =>
-    location?.coordinates ? pointOf(location.coordinates) : [],
+    location?.coordinates ? toMapPoint(location.coordinates) : [],
   );
   const zoom = firstZoom(facets, center, homes);
   return useReducer((current: Camera, move: Camera): Camera => ({ ...current, ...move }), { center, zoom });

@@ -4,7 +4,7 @@ import { AppConfig } from '../../../config/AppConfig';
 import { Font, Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
 import { texts } from '../../../texts/texts';
-import { LOOKS } from '../../../widgets/ConfirmationPopup';
+import { VARIANTS } from '../../../widgets/ConfirmationPopup';
 import { KeyboardSpacer } from '../../../widgets/KeyboardSpacer';
 import { Popup } from '../../../widgets/Popup';
 
@@ -25,11 +25,11 @@ export function SaveSavedSearchFiltersPopup({ visible, onCancel, onConfirmation,
   return (
     <Popup
       description={message}
-      leftButtonProps={LOOKS.darkPrimary.left}
+      leftButtonProps={VARIANTS.darkPrimary.left}
       onLeftPress={onCancel}
       onRightPress={() => onConfirmation(name)}
       renderAfter={() => <KeyboardSpacer />}
-      rightButtonProps={{ ...LOOKS.darkPrimary.right, disabled: !name }}
+      rightButtonProps={{ ...VARIANTS.darkPrimary.right, disabled: !name }}
       rightButtonText={button}
       testID={testID}
       title={title}

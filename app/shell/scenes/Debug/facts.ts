@@ -9,7 +9,7 @@ import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
 
 const yesOrNo = (value: boolean) => (value ? 'Yes' : 'No');
-const moment = (date: Date | null) => date && formatISO(date);
+const isoTime = (date: Date | null) => date && formatISO(date);
 
 /** Facts from the store and the settings, as they are when the page opens. */
 export function readFactsAtOpening(state: RootState) {
@@ -48,8 +48,8 @@ export async function readFactsOfPhone() {
     buildNumber,
     version,
     readableVersion: version && [version, buildNumber].filter(Boolean).join('.'),
-    firstInstallTime: moment(details.firstInstallTime),
-    lastUpdateTime: moment(details.lastUpdateTime),
+    firstInstallTime: isoTime(details.firstInstallTime),
+    lastUpdateTime: isoTime(details.lastUpdateTime),
     installReferrer: details.installReferrer,
     model: details.model,
     brand: details.brand,

@@ -101,7 +101,7 @@ test('after a 401 the session is renewed and the page loaded once more', async (
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
-test('a page whose process the phone has ended opens anew with the current session, which may have expired too', async () => {
+test('a page whose process the phone has ended opens anew with the current token, and renews the session if that has expired', async () => {
   const { page, pageDetails, store } = await open();
   const renew = (token: string) =>
     act(() => void store.dispatch({ type: settings.session.validate.SUCCESS, data: { token } }));
@@ -153,7 +153,7 @@ test('after a payment the page is disabled until the account has reloaded', asyn
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
-test('paid plans are disabled, and close after a moment in which the page can report the payment', async () => {
+test('after a payment the page with the plans is disabled, and closes after a pause in which it can report the payment', async () => {
   jest.useFakeTimers();
   const { page, post, store } = await open('', undefined, false, webPages.EXPLORE_PLANS.uri);
   const updatePlan = (plan: object) =>
@@ -191,7 +191,7 @@ test('paid plans are disabled, and close after a moment in which the page can re
   jest.useRealTimers();
 });
 
-test('open plans are disabled when the member returns after paying on another device', async () => {
+test('the page with the plans is disabled when the member returns after paying on another device', async () => {
   const { sitter } = clients.createOwnerAndSitter();
   const params = { pageDetails: webPages.EXPLORE_PLANS };
   const app = await showScene('WebView', params, { clients, member: sitter.settings.email });

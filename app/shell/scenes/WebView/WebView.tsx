@@ -111,10 +111,11 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
     }
   }
 
-  const isTokenRejected = rejectedToken !== '' && ['', rejectedToken].includes(token);
-  const pageKey = `${rejectedToken && !isTokenRejected ? 'renewed' : 'first'} ${restarts}`;
-  const isLoaded = loadedPageKey === pageKey && !(isTokenRejected && isRenewing);
-  const hasLoadFailed = hasFailed || (isTokenRejected && !isRenewing);
+  /** After a 401: the session isn't renewed yet, or the renewal has failed. */
+  const isNewTokenMissing = rejectedToken !== '' && ['', rejectedToken].includes(token);
+  const pageKey = `${rejectedToken && !isNewTokenMissing ? 'renewed' : 'first'} ${restarts}`;
+  const isLoaded = loadedPageKey === pageKey && !(isNewTokenMissing && isRenewing);
+  const hasLoadFailed = hasFailed || (isNewTokenMissing && !isRenewing);
   const isShown = isLoaded && !hasPaid;
   return (
     <View style={styles.scene} testID={testID()}>

@@ -6,7 +6,7 @@ import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useLoad, useMountedLoads } from '../../../hooks/useLoad';
 import { useSend } from '../../../hooks/useSend';
 import { MINUTE, SECOND } from '../../../model/dates';
-import { isPaidSince } from '../../../model/membership';
+import { wasPaymentMadeSince } from '../../../model/membership';
 import { isPlansPage, type PageDetails } from '../../../model/webPages';
 import { selectors } from '../../../selectors/selectors';
 
@@ -24,7 +24,8 @@ const membershipLoad = actions.api.account.loadMembership({ ...WITHOUT_PROGRESS,
 function useLatestPlan(showsPlans: boolean, restarts: number) {
   const dispatch = useAppDispatch();
   useLoad(showsPlans ? membershipLoad : null);
-  // After more than 10 s in the background, the member may have paid elsewhere.
+  // After more than 10 s in the background, the member may have paid elsewhere. So the load is repeated even if it hasn't failed
+  // (`isWanted` is undefined then). `useLoad` already repeats it after a failure.
   useMountedLoads((isWanted) => (showsPlans && !isWanted ? [membershipLoad] : []), 10);
   useEffect(() => {
     if (!showsPlans) return;
@@ -54,7 +55,7 @@ export function usePayment(page: PageDetails, close: () => void, restarts: numbe
     busyWhile: showsPlans ? payment : null,
   });
 
-  const isPaid = showsPlans && isPaidSince(previousPlan, plan);
+  const isPaid = showsPlans && wasPaymentMadeSince(previousPlan, plan);
   const isDone = isPaid && !isLoading;
   const closePage = useEffectEvent(close);
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { settings } from '../../../actions/actions';
 import type { ApiSuccess, RequestData } from '../../../actions/actionTypes';
-import { applicationsHelper, chosenOf } from '../../../model/applicationGroups';
+import { applicationsHelper, findAcceptedApplication } from '../../../model/applicationGroups';
 import { getApplication } from '../../../model/normalisers/assignments';
 import type { Application } from '../../../model/records/assignments';
 import { baseInitialState, type ListReply, loadedDataReducer, type Records } from '../../helpers';
@@ -93,7 +93,7 @@ export const applications = createSlice(initialState, {
   [owner.notifyConfirmedAssignmentUnconfirmedApplicants.SUCCESS]: (state, { requestData }: ApiSuccess) => {
     if (!requestData?.id) return state;
     const ofSit = Object.values(state.data).filter(({ assignmentId }) => assignmentId === requestData.id);
-    const chosen = chosenOf(applicationsHelper(ofSit));
+    const chosen = findAcceptedApplication(applicationsHelper(ofSit));
     const notified = ofSit.filter(({ id }) => id !== chosen);
     return storeApplications(
       state,

@@ -1,7 +1,7 @@
 import type { ApiSuccess, AppAction, RequestData } from '../../../actions/actionTypes';
 import type { LocalPhotoIds, PhotoSource } from '../../../actions/app/marketplaceData';
 import { isNewerPage } from '../../../actions/requests/nextPage';
-import { eventOf, isAboutApplication } from '../../../model/conversations';
+import { eventBodyOf, isAboutApplication } from '../../../model/conversations';
 import { idsOf } from '../../../model/lists';
 import { lookUp } from '../../../model/lookUp';
 import type { Id } from '../../../model/records/common';
@@ -65,7 +65,7 @@ function withNewerPage(thread: Thread, page: readonly Message[], after: Id | und
   const { results } = thread;
   const addedHere = countAddedHere(thread);
   const isInPage = (event: Message) =>
-    page.some((loadedEvent) => isAboutApplication(loadedEvent, eventOf(event).application));
+    page.some((loadedEvent) => isAboutApplication(loadedEvent, eventBodyOf(event).application));
   const added = withoutMessages(results.slice(0, addedHere), idsOf(page)).filter(
     (stored) => isWritten(stored) || !isInPage(stored),
   );

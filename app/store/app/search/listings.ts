@@ -1,6 +1,10 @@
 import { actionsSettings, settings } from '../../../actions/actions';
 import type { ApiAction } from '../../../actions/actionTypes';
-import { DATE_OPTIONS, type ListingsFilters, type SitFilters } from '../../../model/search/storedFilters';
+import {
+  DATE_OPTION_NAMES,
+  type ListingsFilters,
+  type SitFilters,
+} from '../../../model/search/storedFilters';
 import type { SortEntry } from '../../../model/sorting';
 import { createSlice, whenAny } from '../../slice';
 import { type FiltersByType, updateBounds, updateFilters, updateLocation, withoutLoneDate } from './filters';
@@ -13,7 +17,7 @@ export interface ListingsSearch extends ApiAction {
 
 /** Moves the date options that are true into the list `dateOptions`, which the filter scene edits. */
 function foldDateOptions(assignments: SitFilters): SitFilters {
-  const dateOptions = DATE_OPTIONS.filter((option) => assignments[option] === true);
+  const dateOptions = DATE_OPTION_NAMES.filter((option) => assignments[option] === true);
   if (!dateOptions.length) return assignments;
   const folded = { ...assignments, dateOptions };
   for (const option of dateOptions) delete folded[option];

@@ -18,7 +18,7 @@ export function* settleMessagesInDoubt(side: Side, contactId: Id, requestedAt: n
   // A message in flight may already be in the thread, and have the same text as one in doubt. So nothing can be settled
   // until its reply has come.
   const next = yield* select(selectors.app.getNextOutgoingMessage, side, contactId);
-  if (next?.stage === 'underWay') return;
+  if (next?.stage === 'inFlight') return;
   const inDoubt = yield* select(selectors.app.getMessagesInDoubt, side, contactId);
   const thread = yield* select((state) => sides[side].getThread(state, contactId));
   const notInThread = findMissingMessages(inDoubt, thread);

@@ -29,10 +29,10 @@ const { removeFromOutbox, updateOutgoingMessage } = actions.app.messages;
  * Marks the message as in flight, and notes the time and the newest message of its thread. If the reply is lost, only
  * messages that are newer than the noted one can show whether this message has arrived.
  */
-function* markUnderWay(message: OutgoingMessage) {
+function* markInFlight(message: OutgoingMessage) {
   const { side, contactId } = partiesOf(message);
   const newestKnownId = yield* select(selectors.app.getNewestKnownMessageId, side, contactId);
-  const updated = { ...message, stage: 'underWay', requestSentAt: Date.now(), newestKnownId } as const;
+  const updated = { ...message, stage: 'inFlight', requestSentAt: Date.now(), newestKnownId } as const;
   yield* put(updateOutgoingMessage({ data: { message, updated } }));
   return updated;
 }
@@ -60,13 +60,13 @@ function* post(message: OutgoingMessage) {
 
 /**
  * The server has stored this message as `id`. Earlier messages with the same text, whose reply was lost, must not be
- * taken for it. So each message in doubt notes the id in `others`.
+ * taken for it. So each message in doubt notes the id in `otherMessageIds`.
  */
 function* settleArrived(message: OutgoingMessage, { id }: Message) {
   const { side, contactId } = partiesOf(message);
   yield* put(removeFromOutbox({ data: { messages: [message] } }));
   for (const other of yield* select(selectors.app.getMessagesInDoubt, side, contactId)) {
-    const updated = { ...other, others: [...(other.others ?? []), id] };
+    const updated = { ...other, otherMessageIds: [...(other.otherMessageIds ?? []), id] };
     yield* put(updateOutgoingMessage({ data: { message: other, updated } }));
   }
   yield* markInboxStale();
@@ -84,7 +84,7 @@ function* checkMessageDelivery(message: MessageInDoubt) {
   yield* fork(reloadThreadUntilSettled, side, contactId);
 }
 
-function* deliver(message: OutgoingMessage & { stage: 'underWay' }) {
+function* deliver(message: OutgoingMessage & { stage: 'inFlight' }) {
   const done = yield* post(message);
   if (isSuccess(done)) yield* settleArrived(message, done.data as Message);
   else if (done?.isInDoubt) {
@@ -113,13 +113,13 @@ export function* sendMessage(action: AppAction<NewMessage>) {
   try {
     for (let message = yield* next(); message; message = yield* next()) {
       try {
-        yield* deliver(yield* markUnderWay(message));
+        yield* deliver(yield* markInFlight(message));
       } catch (error) {
         // An error must not block the queue. Unless the message is already settled, it may have been sent, so it counts
         // as in doubt.
         reportError(error);
         const first = yield* next();
-        if (first !== message && first?.stage !== 'underWay') continue;
+        if (first !== message && first?.stage !== 'inFlight') continue;
         const endedAt = Date.now();
         const updated = {
           requestSentAt: endedAt,

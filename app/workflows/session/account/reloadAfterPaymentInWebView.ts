@@ -6,7 +6,7 @@ import { isSuccess, request } from '../../../actions/requests/request';
 import { withTimeout } from '../../../actions/requests/withTimeout';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import { dateAfter, today } from '../../../model/dates';
-import { getMembershipType, isPaidSince } from '../../../model/membership';
+import { getMembershipType, wasPaymentMadeSince } from '../../../model/membership';
 import { getRouteInActiveFlowScene, mayHaveUnsavedInput } from '../../../model/navigation/navigationState';
 import type { MembershipPlan } from '../../../model/records/account';
 import { selectors } from '../../../selectors/selectors';
@@ -94,7 +94,7 @@ export function* reloadAfterPaymentInWebView(payment: Payment) {
 
   yield* leavePayment(payment);
   // A renewal that begins when the current plan ends doesn't change the current plan, so there is nothing to wait for.
-  if (isPaidSince(previousPlan, currentPlan) || dateAfter(purchasedPlan.startDate, today())) return;
+  if (wasPaymentMadeSince(previousPlan, currentPlan) || dateAfter(purchasedPlan.startDate, today())) return;
   // The member can use the app again after this SUCCESS. The task continues until the account shows the payment. No
   // other plan can be paid while it runs, so the member can't pay twice.
   yield* put(taskSucceeded(payment));

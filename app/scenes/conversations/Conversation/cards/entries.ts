@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 import { actions } from '../../../../actions/actions';
 import { useLoad } from '../../../../hooks/useLoad';
-import { eventOf } from '../../../../model/conversations';
+import { eventBodyOf } from '../../../../model/conversations';
 import type { Application } from '../../../../model/records/assignments';
 import type { Side } from '../../../../model/records/common';
 import type { ApplicationReference, Message } from '../../../../model/records/messages';
@@ -26,14 +26,14 @@ const toEntry = (reference: ApplicationReference): Entry => ({
 
 /** The application of a status message. */
 export function entryOf(message: Message) {
-  const { application } = eventOf(message);
+  const { application } = eventBodyOf(message);
   return application?.id ? toEntry(application) : undefined;
 }
 
 /** The applications of a message of type 'assignment-application' or 'assignment-invitation'. */
 export const useEntries = (message: Message) =>
   useMemo(
-    () => (eventOf(message).applications ?? []).filter((reference) => reference?.id).map(toEntry),
+    () => (eventBodyOf(message).applications ?? []).filter((reference) => reference?.id).map(toEntry),
     [message],
   );
 
