@@ -9,7 +9,6 @@ import { isInMemberFlow } from '../model/navigation/navigationState';
 import { selectors } from '../selectors/selectors';
 import type { RootState } from '../store/types';
 import { Acknowledge } from './Acknowledge';
-import { AppReviewRequest } from './AppReviewRequest';
 import { BottomNavigation } from './BottomNavigation';
 import type { AppStore } from './configureStore';
 import { useFonts } from './fonts';
@@ -17,6 +16,7 @@ import { LazyScripts } from './LazyScripts';
 import { startListening } from './listeners/startListening';
 import { AppNavigator } from './navigation/AppNavigator';
 import { PressShields } from './navigation/PressShields';
+import { Reviews } from './Reviews';
 import { Start } from './scenes/Start';
 import { Toast } from './Toast';
 
@@ -46,7 +46,7 @@ const Shields = () => <PressShields hasTabs={useSelector(hasTabs)} />;
  * Mounted once the stored settings have been read, because the rule for the prompt needs them. A logout unmounts it until the
  * next start.
  */
-const AppReviewPrompt = () => (useSelector(areSettingsRead) ? <AppReviewRequest /> : null);
+const AppReviewPrompt = () => (useSelector(areSettingsRead) ? <Reviews /> : null);
 
 /** Starts the listeners that connect the phone with the store, and renders what all scenes share. */
 export function App({ initialProps }: { initialProps: LaunchOptions }) {

@@ -10,7 +10,7 @@ const POPUP_DISABLED_FLAG = AppConfig.isIOS
   : OPTIMIZELY_FEATURE_NAMES.APP_ANDROID_APP_REVIEWS_POPUP_DISABLED;
 
 /** Dispatches the request for an app store review once, unless a feature flag disables it. Renders nothing. */
-export function AppReviewRequest() {
+export function Reviews() {
   const dispatch = useDispatch();
   useEffect(() => {
     experiments.onReady().then(() => {
