@@ -78,7 +78,7 @@ module.exports = {
     ),
     rule(
       'members-scenes-load-later',
-      "Otherwise members' scenes would become part of the browser's first script.",
+      "Otherwise members' scenes would become part of the browser's first bundle.",
       { path: folder('shell'), pathNot: `/memberScenes\\.ts$|${test}` },
       { path: family(...FAMILIES.flat()), pathNot: family('onboarding') },
     ),

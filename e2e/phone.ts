@@ -62,7 +62,8 @@ export class Phone {
   }
 
   async press(text: string | RegExp): Promise<void> {
-    // Otherwise Playwright would repeat the click, and scroll each time, which can move a carousel to its next page.
+    // Waits first, because during a transition Playwright would repeat the click, and scroll each time. That can move a
+    // carousel to its next page.
     await this.waitForTransition();
     await this.withinReach(this.page.getByText(text, { exact: true })).click();
   }

@@ -89,7 +89,8 @@ test.describe("On the details of another type's plan", () => {
 
   test('a switch to another type that has failed can be repeated', async ({ phone, sandbox }) => {
     await phone.open();
-    // The search scene offers the member's own type. After a switch that was only partly saved, the chosen type differs from it.
+    // The details of a type offer a switch to it only while another type is chosen. The search scene opens the details of the
+    // member's own type. So first choose "sitter", and let the app save only part of that switch.
     await phone.press('Me');
     await phone.press('Explore all memberships');
     const letThrough = sandbox.control.fail({

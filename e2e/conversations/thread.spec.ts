@@ -19,7 +19,7 @@ test.use({ world: 'quiet' });
 test.describe('Two phones', () => {
   test.use({ os: 'ios', member: OWNER, secondMember: SITTER });
 
-  test('the owner confirms and the sitter agrees, each on the other’s open screen', async ({
+  test('the owner confirms and the sitter agrees, and each sees the other’s answer at once', async ({
     phone: owners,
     secondPhone: sitters,
     sandbox,

@@ -5,7 +5,7 @@ import { expect, type Phone, test } from '../phone';
 
 test.use({ world: 'quiet', member: 'owner@example.com' });
 
-/** The owner's home without dates, and functions that add some. Days count from today. */
+/** The owner's home, which has no dates yet, and helpers for these journeys. Days count from today. */
 function homeOf({ control }: Sandbox) {
   const { marketplace, make, clock } = control;
   const owner = control.member('owner');

@@ -61,7 +61,7 @@ export function buildStarter(): string {
   return output;
 }
 
-/** Builds our app's script for Android. Returns the size of its bytecode. */
+/** Builds our app's bundle for Android. Returns the size of its bytecode. */
 export function androidBytecode(): number {
   const output = exportTo(ROOT, join(ROOT, 'build/bench/android'), 'android');
   const { fileMetadata } = JSON.parse(readFileSync(join(output, 'metadata.json'), 'utf8'));

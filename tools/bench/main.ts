@@ -5,7 +5,7 @@ import { appClient, buildIfOutdated } from '../test/clients';
 import { androidBytecode, buildStarter, STARTER_TEXT } from './clients';
 import {
   coldStart,
-  firstScript,
+  firstBundleSizes,
   median,
   memberOpening,
   type Opening,
@@ -83,9 +83,9 @@ runBench(async ({ browser, serve }) => {
     print(what, await measureAlternately(browser, { app: opening, starter }, measure), 'ms');
   }
 
-  const [ours, theirs] = [clients.app, clients.starter].map(firstScript);
-  print('first script', { app: ours.size, starter: theirs.size }, 'KB');
-  print('first script, compressed', { app: ours.compressed, starter: theirs.compressed }, 'KB');
+  const [ours, theirs] = [clients.app, clients.starter].map(firstBundleSizes);
+  print('first bundle', { app: ours.size, starter: theirs.size }, 'KB');
+  print('first bundle, compressed', { app: ours.compressed, starter: theirs.compressed }, 'KB');
   console.log(`| Android bytecode | ${(bytecode / 1e6).toFixed(2)} MB | – | – |`);
 
   for (const part of ['memory', 'store', 'typing', 'list']) {

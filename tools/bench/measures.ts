@@ -91,7 +91,7 @@ export async function warmStart(page: Page, opening: Opening, between?: typeof t
 export const throttledWarmStart = (page: Page, opening: Opening) => warmStart(page, opening, throttle);
 
 /** The bytes of the scripts that load before the first screen, also compressed. */
-export function firstScript(client: string): { size: number; compressed: number } {
+export function firstBundleSizes(client: string): { size: number; compressed: number } {
   const page = readFileSync(join(client, 'index.html'), 'utf8');
   const scripts = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, path = '']) =>
     readFileSync(join(client, path)),

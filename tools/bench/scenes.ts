@@ -13,7 +13,7 @@ import type { Remote } from './scenesPage';
 
 declare const remote: Remote;
 
-const SHOWN = 15;
+const ROWS_SHOWN = 15;
 /** A scene counts as open once the app has sent no request for so many ticks. */
 const QUIET_TICKS = 10;
 /** In ms. */
@@ -139,7 +139,7 @@ runBench(async ({ browser, serve }) => {
   const middle = median(costs.map(({ ms }) => ms));
   console.log(`${costs.length} scenes, median ${middle.toFixed(0)} ms\n`);
   console.log('| scene | × median | requests |\n|---|---|---|');
-  for (const { name, ms, requests } of costs.sort((one, other) => other.ms - one.ms).slice(0, SHOWN)) {
+  for (const { name, ms, requests } of costs.sort((one, other) => other.ms - one.ms).slice(0, ROWS_SHOWN)) {
     console.log(`| ${name} | ${(ms / middle).toFixed(1)} | ${requests} |`);
   }
 }, AS_ON_PHONES);

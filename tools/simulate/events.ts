@@ -9,7 +9,7 @@ interface Given {
   /** The marketplace rejects the member's token until the app has renewed it. */
   expireSession(): void;
   /** Changes when the membership ends, as a payment on another device does. The phone isn't notified. */
-  payUntil(daysFromToday: number): void;
+  setMembershipEnd(daysFromToday: number): void;
 }
 
 const SECOND = 1000;
@@ -25,8 +25,8 @@ export const EVENTS = {
   },
   'has a notification pressed': ({ phone }) => phone.pressLockScreenPush(),
   'has a session that runs out': ({ expireSession }) => expireSession(),
-  'has a member whose plan ends': ({ payUntil }) => payUntil(-1),
-  'has a member who pays elsewhere': ({ payUntil }) => payUntil(365),
+  'has a member whose plan ends': ({ setMembershipEnd }) => setMembershipEnd(-1),
+  'has a member who pays elsewhere': ({ setMembershipEnd }) => setMembershipEnd(365),
   'is offline for a while'({ phone, time, random }) {
     phone.setNetwork(false);
     time.schedule(random.between(1, 60) * SECOND, () => phone.setNetwork(true));

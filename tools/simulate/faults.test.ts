@@ -6,9 +6,9 @@ import { withFault } from './scripts';
 
 // Each of these faults is planted in the app, and the simulation must find it.
 
-const later = { phoneIndex: 0, pause: 5000 };
-const soon = { phoneIndex: 0, pause: 300 };
-const next = (effect: EffectName, appliesTo: FaultRule['appliesTo']) => ({
+const longPause = { phoneIndex: 0, pause: 5000 };
+const shortPause = { phoneIndex: 0, pause: 300 };
+const faultForNext = (effect: EffectName, appliesTo: FaultRule['appliesTo']) => ({
   ...{ phoneIndex: 0, seed: 0, pause: 0 },
   faultRule: { effect, appliesTo, times: 1 },
 });
@@ -17,57 +17,60 @@ const FAULTS: [string, [name: string, replacement: string], Move[], RegExp][] = 
   [
     'a load that was sent before a change overwrites it',
     ['countChanges', '() => 0'],
-    [next('gets its reply late', 'load'), { ...later, seed: 1, step: 'switchesEmails' }],
+    [faultForNext('gets its reply late', 'load'), { ...longPause, seed: 1, step: 'switchesEmails' }],
     /^A change by the member shows/,
   ],
   [
     'a text counts as not sent because its reply was lost',
     ['findMissingMessages', '(messages) => messages'],
-    [next('arrives, but its reply is lost', 'change'), { ...later, seed: 2, step: 'writes' }],
+    [faultForNext('arrives, but its reply is lost', 'change'), { ...longPause, seed: 2, step: 'writes' }],
     /^A text is in its thread once/,
   ],
   [
     'a text counts as lost because it had not arrived by the timeout',
     ['latestArrival', '({ requestEndedAt }) => requestEndedAt'],
-    [next('arrives after the timeout', 'message'), { ...later, seed: 2, step: 'writes' }],
+    [faultForNext('arrives after the timeout', 'message'), { ...longPause, seed: 2, step: 'writes' }],
     /^A text is in its thread once/,
   ],
   [
     'a photo counts as arrived because another one has arrived',
     ['isSamePhoto', "({ type }) => type === 'message-photo'"],
     [
-      next('is lost on its way, without a network error', 'message'),
-      next('arrives, but its reply is lost', 'message'),
+      faultForNext('is lost on its way, without a network error', 'message'),
+      faultForNext('arrives, but its reply is lost', 'message'),
       // With these seeds both photos go to the same sitter.
-      { ...soon, seed: 1, step: 'sendsPhoto' },
-      { ...soon, seed: 2, step: 'sendsPhoto' },
-      next('is lost on its way', 'load'),
-      { ...soon, pause: 20_000, seed: 3, step: 'goesBack' },
+      { ...shortPause, seed: 1, step: 'sendsPhoto' },
+      { ...shortPause, seed: 2, step: 'sendsPhoto' },
+      faultForNext('is lost on its way', 'load'),
+      { ...shortPause, pause: 20_000, seed: 3, step: 'goesBack' },
     ],
     /^A photo is in its thread once/,
   ],
   [
     'a change counts as done because its record exists',
     ['matchFields', '(record) => record'],
-    [next('is lost on its way', 'change'), { ...later, seed: 2, step: 'decides' }],
+    [faultForNext('is lost on its way', 'change'), { ...longPause, seed: 2, step: 'decides' }],
     /^A change that is reported as done/,
   ],
   [
     'a success is reported after an error reply',
     ['runAfterEffect', 'function* (done) { yield* afterEffects[done.type]?.success[0](done) }'],
-    [next('is lost on its way', 'change'), { ...later, seed: 4, step: 'publishesDates' }],
+    [faultForNext('is lost on its way', 'change'), { ...longPause, seed: 4, step: 'publishesDates' }],
     /^A change that is reported as done/,
   ],
   [
     'a change fails without a delivery check',
     ['isInDoubt', '() => false'],
-    [next('arrives, but its reply is lost', 'change'), { ...later, seed: 5, step: 'publishesDates' }],
+    [
+      faultForNext('arrives, but its reply is lost', 'change'),
+      { ...longPause, seed: 5, step: 'publishesDates' },
+    ],
     /^A change that has taken effect/,
   ],
   [
     'the app stays in its flow after the plan has ended',
     ['openFlowForPlan', 'function* () {}'],
-    [{ ...later, phoneIndex: 1, seed: 1, event: 'has a member whose plan ends' }],
+    [{ ...longPause, phoneIndex: 1, seed: 1, event: 'has a member whose plan ends' }],
     /^A page shows/,
   ],
   [
@@ -75,7 +78,7 @@ const FAULTS: [string, [name: string, replacement: string], Move[], RegExp][] = 
     ['collectSupersedingRequests', 'function* () {}'],
     [
       // With these seeds the two searches have different filters.
-      { ...next('gets its reply late', 'load'), phoneIndex: 1 },
+      { ...faultForNext('gets its reply late', 'load'), phoneIndex: 1 },
       { phoneIndex: 1, pause: 300, seed: 5, step: 'searches' },
       { phoneIndex: 1, pause: 300, seed: 1, step: 'searches' },
     ],
@@ -86,16 +89,19 @@ const FAULTS: [string, [name: string, replacement: string], Move[], RegExp][] = 
     ['mayKeepDrafts', '() => true'],
     [
       // With these seeds the text stays in its message box, and another member signs in.
-      { ...later, seed: 1, step: 'writes' },
-      { ...later, seed: 1, step: 'signsOut' },
-      { ...later, seed: 5, step: 'opensHome' },
+      { ...longPause, seed: 1, step: 'writes' },
+      { ...longPause, seed: 1, step: 'signsOut' },
+      { ...longPause, seed: 5, step: 'opensHome' },
     ],
     /^No data of another member/,
   ],
 ];
 
 test.each(CLIENT_RETRIES)('finds a text that %s', async (effect) => {
-  const result = await play([next(effect, 'message'), { ...later, pause: 30_000, seed: 2, step: 'writes' }]);
+  const result = await play([
+    faultForNext(effect, 'message'),
+    { ...longPause, pause: 30_000, seed: 2, step: 'writes' },
+  ]);
   expect(judge(result).map(({ rule }) => rule)).toContainEqual(expect.stringMatching(/^A text is in its/));
 });
 

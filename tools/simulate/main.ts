@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { parseArgs } from 'node:util';
 import { dialectNames, isDialect } from '../../sandbox/server/dialect';
 import { stop } from '../start/settings';
-import { playAll, seedsFrom } from './players';
+import { createJobs, playAll } from './players';
 import { kindOf } from './rules';
 import type { Fault } from './worker';
 
@@ -59,7 +59,7 @@ async function main() {
   const found = new Map<string, number[]>();
   const runHashes: string[] = [];
   console.log(`Seeds ${first} to ${first + runs - 1}`);
-  const jobs = seedsFrom(first, runs).map((job) => ({
+  const jobs = createJobs(first, runs).map((job) => ({
     ...job,
     fault,
     lost: share('lost'),
@@ -71,7 +71,7 @@ async function main() {
     if (runHash) runHashes.push(`${job.seed} ${runHash}`);
     const { seed, dialect } = job;
     if (explanation)
-      console.log(`\n✗ Seed ${seed}${dialect ? `, ${dialect} marketplace` : ''}: ${explanation}\n`);
+      console.log(`\n✗ Seed ${seed}${dialect ? `, dialect ${dialect}` : ''}: ${explanation}\n`);
     const kinds = [...new Set(findings.map(kindOf))];
     const newKinds = kinds.filter((kind) => !found.has(kind));
     for (const kind of kinds) found.set(kind, [...(found.get(kind) ?? []), job.seed]);

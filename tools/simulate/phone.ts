@@ -114,7 +114,7 @@ export class Phone {
           bytes.map((_, at) => (bytes[at] = Math.floor(random() * 256))) && bytes,
       },
       Math: Object.create(Math, { random: { value: random } }),
-      // The app uses it to log analytics events and to read photos. The path of a photo serves as its content.
+      // The app uses `fetch` to log analytics events and to read photos. The path of a photo serves as its content.
       fetch: async (address: string) => ({ ok: true, json: async () => ({}), blob: async () => address }),
       FileReader: PhotoReader,
       EventSource: this.createEventSourceClass(),

@@ -37,7 +37,7 @@ const STEP_WEIGHTS: Record<StepName, number> = {
   answersOpinion: 3,
   unconfirmsSit: 2,
   tellsOtherApplicants: 2,
-  sharesGuide: 3,
+  sharesOrRequestsGuide: 3,
   togglesFavourite: 4,
   clearsNotification: 2,
   changesName: 3,
@@ -196,11 +196,11 @@ export function planOf(
   while (moves.length < length) {
     const phoneIndex = random.pick(phoneIndexes);
     for (const content of nextContents()) {
-      const number = moves.length + 1000 * Math.floor(random.between(1, 1_000_000));
+      const moveSeed = moves.length + 1000 * Math.floor(random.between(1, 1_000_000));
       moves.push({
         ...content,
         phoneIndex,
-        seed: number,
+        seed: moveSeed,
         pause: 'faultRule' in content ? 0 : random.pick(pauses),
       });
     }

@@ -28,6 +28,6 @@ export async function playAll(jobs: readonly Job[], onReport: (report: Report) =
   await Promise.all(Array.from({ length: Math.min(PLAYERS, jobs.length) }, work));
 }
 
-/** One run for each seed, from the first on. */
-export const seedsFrom = (first: number, runs: number): Job[] =>
+/** Creates a job for each seed, from `first` on. */
+export const createJobs = (first: number, runs: number): Job[] =>
   Array.from({ length: runs }, (_, at) => ({ seed: first + at }));

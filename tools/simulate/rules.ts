@@ -4,10 +4,10 @@ import type { LoggedRequest } from './connection';
 import type { Comparison, RunResult } from './run';
 import type { Outcome, Person, Writing } from './types';
 
-/** A broken rule, and what shows it. */
+/** A broken rule. `details` describes the case. */
 export interface Finding {
   rule: string;
-  shows: string;
+  details: string;
 }
 
 const countMatches = (text: string, words: string) => text.split(new RegExp(`${words}\\b`)).length - 1;
@@ -172,8 +172,8 @@ const RULES: Record<string, (result: RunResult) => string[]> = {
           (sum, { app }) => sum + countMatches(JSON.stringify(app?.getUnsent().outbox ?? []), words),
           0,
         );
-        const accounts = sent + unsent + (isReportedUnsent ? 1 : 0);
-        return accounts === 1 || (mayBeGone && accounts === 0)
+        const total = sent + unsent + (isReportedUnsent ? 1 : 0);
+        return total === 1 || (mayBeGone && total === 0)
           ? []
           : [
               `"${words}" of ${nameOf(result, by)}: ${sent} times in the thread, ${unsent} times on a phone, ${
@@ -259,11 +259,11 @@ const RULES: Record<string, (result: RunResult) => string[]> = {
 };
 
 export const judge = (result: RunResult): Finding[] =>
-  Object.entries(RULES).flatMap(([rule, broken]) => broken(result).map((shows) => ({ rule, shows })));
+  Object.entries(RULES).flatMap(([rule, broken]) => broken(result).map((details) => ({ rule, details })));
 
 /** Gives findings the same text if they differ only in names, ids, quoted texts or counts. */
-export const kindOf = ({ rule, shows }: Finding) =>
-  `${rule}: ${shows
+export const kindOf = ({ rule, details }: Finding) =>
+  `${rule}: ${details
     .replace(/"(?:[^"\\]|\\.)*"/g, '"…"')
     .replace(/\b(Ada|Gus|Max)\b/g, 'X')
     .replace(/\d+/g, '0')

@@ -142,13 +142,13 @@ class Run {
   }
 
   /** Leads to a signed-in member: answers a page that asks for consent, registers a newcomer or signs somebody in. */
-  private enter(phone: Phone, owner: Person, random: Random) {
+  private enter(phone: Phone, phoneOwner: Person, random: Random) {
     const { app } = phone;
     const answer = app?.agree();
     if (answer) this.diary.note(`${phone.name}'s phone: its member ${answer}`);
     if (answer || !app?.asksToSignIn()) return;
     if (random.chance(0.2)) return this.register(phone, random.pick(['owner', 'sitter']));
-    const person = random.chance(0.4) ? owner : random.pick(this.people);
+    const person = random.chance(0.4) ? phoneOwner : random.pick(this.people);
     this.diary.note(`${phone.name}'s phone is given to ${person.name}, who signs in`);
     this.signIn(phone, person);
   }
@@ -161,12 +161,12 @@ class Run {
     this.diary.open();
   }
 
-  private async takeStep(phone: Phone, owner: Person, { step, seed }: Move & { step: StepName }) {
+  private async takeStep(phone: Phone, phoneOwner: Person, { step, seed }: Move & { step: StepName }) {
     phone.moveToForeground();
     const { app } = phone;
     const user = app?.signedInMember();
     if (!app || !user) {
-      this.enter(phone, owner, randomFrom(seed));
+      this.enter(phone, phoneOwner, randomFrom(seed));
       return;
     }
     const take = () => app.take(step, seed, `words ${seed % 1000}`);
@@ -196,7 +196,7 @@ class Run {
 
   async make(move: Move) {
     const phone = this.phones[move.phoneIndex];
-    const owner = this.people[move.phoneIndex];
+    const phoneOwner = this.people[move.phoneIndex];
     if ('faultRule' in move) {
       const { appliesTo, times, chance, effect } = move.faultRule;
       phone.connection.faultRules.push({ ...move.faultRule });
@@ -207,12 +207,18 @@ class Run {
       this.diary.note(`(on ${phone.name}'s phone ${which} ${effect})`);
     } else if ('event' in move) {
       this.diary.note(`${phone.name}'s phone ${move.event}`);
-      const expireSession = () => control.stopSessions(owner.email, 'expire');
-      const payUntil = (daysFromToday: number) => {
-        control.member(owner.email).membership.expiryDate = control.clock.day(daysFromToday);
+      const expireSession = () => control.stopSessions(phoneOwner.email, 'expire');
+      const setMembershipEnd = (daysFromToday: number) => {
+        control.member(phoneOwner.email).membership.expiryDate = control.clock.day(daysFromToday);
       };
-      await EVENTS[move.event]({ phone, time, random: randomFrom(move.seed), expireSession, payUntil });
-    } else await this.takeStep(phone, owner, move);
+      await EVENTS[move.event]({
+        phone,
+        time,
+        random: randomFrom(move.seed),
+        expireSession,
+        setMembershipEnd,
+      });
+    } else await this.takeStep(phone, phoneOwner, move);
     await time.advance(move.pause);
   }
 

@@ -1,5 +1,6 @@
 import { bundle, runnable } from './bundle';
 
+/** Names of globals. `phone.ts` gives the app its own values for them, such as the simulated clock. */
 const TIME = ['Date', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'setImmediate'];
 const BROWSER = ['globalThis', 'window', 'self', 'document', 'navigator', 'location', 'localStorage'];
 const SERVICES = [

@@ -42,7 +42,7 @@ async function explain(job: Job, kind: string) {
   );
   const result = await play(moves, app, dialectOf(job));
   const finding = judge(result).find(isOfKind);
-  return [`${finding?.rule}: ${finding?.shows}`, ...result.trail].join('\n    ');
+  return [`${finding?.rule}: ${finding?.details}`, ...result.trail].join('\n    ');
 }
 
 async function report(job: Job): Promise<Report> {

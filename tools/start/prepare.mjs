@@ -53,8 +53,8 @@ const hasEsbuild = () => existsSync(join(root, `node_modules/@esbuild/${process.
 
 /**
  * Optional packages aren't compared: most are for other kinds of computers, and with Node.js 22.0 to 22.11 npm never
- * installs some of the rest. esbuild's program is one of them. npm succeeds even if its download has failed, and some
- * versions then list it as installed, so only its folder shows whether it is there.
+ * installs some of the rest. esbuild's program is an optional package too. Only its folder shows whether it is there, because
+ * npm succeeds even if its download has failed, and some versions then list it as installed.
  */
 function isInstalled() {
   const installed = packagesIn(INSTALLED);
@@ -76,8 +76,8 @@ async function install() {
   console.log(`Installing packages ${installsAll ? '(1 GB) ' : ''}…`);
   const reminder = setTimeout(() => console.log(REMINDER), 40_000);
   // After Ctrl-C npm removes the new packages, which takes half a minute. Another start in that time would lose packages.
-  const wait = () => console.log('\nnpm removes the packages that it has unpacked …');
-  process.on('SIGINT', wait);
+  const explainWait = () => console.log('\nnpm removes the packages that it has unpacked …');
+  process.on('SIGINT', explainWait);
   // `ci` deletes all packages first. `install` keeps them, but without `--no-save` it would change the lock file.
   const action = installsAll ? 'ci' : 'install --no-save';
   // No package needs its install script. One of them would spend a minute on compiling a font format that we don't use.
@@ -90,7 +90,7 @@ async function install() {
   });
   const [status] = await once(npm, 'exit');
   clearTimeout(reminder);
-  process.off('SIGINT', wait);
+  process.off('SIGINT', explainWait);
   if (status !== 0) stop(`"${command}" failed.`);
 }
 

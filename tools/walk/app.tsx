@@ -42,7 +42,7 @@ const SCENES_WITHOUT_BACK_BUTTON: readonly SceneName[] = [
 /** An error reply that means "there is none". One dialect may send it where another sends an empty success. */
 const NONE = /failed: 40[03] .*Not found/;
 
-function complainExceptAbout(failing: RegExp[], dialect?: DialectName) {
+function checkComplaints(failing: RegExp[], dialect?: DialectName) {
   const excused = dialect ? [...failing, NONE] : failing;
   const complaints = takeComplaints();
   for (const text of complaints) if (!excused.some((request) => request.test(text))) complain(text);
@@ -202,7 +202,7 @@ export function appOnThePhone() {
     const words = phone.words();
 
     await leave();
-    complainExceptAbout(failing, dialect);
+    checkComplaints(failing, dialect);
     session = shared;
     return words;
   }

@@ -7,14 +7,14 @@ import { allVisits } from './visits/all';
 
 const app = appOnThePhone();
 
-/** One visit in so many is repeated with another dialect. These are other visits on iOS than on Android. */
+/** One visit in so many is repeated with another dialect. iOS and Android repeat different visits. */
 const RARITY = 16;
 /** Repeats every visit with this dialect, such as "terse", or with each dialect for "all". */
 const { DIALECT } = process.env;
 
 function dialectsFor(visit: number) {
   if (DIALECT) return dialectNames.filter((dialect) => DIALECT === 'all' || DIALECT === dialect);
-  // A whole number for each visit to repeat. The half makes Android repeat other visits than iOS.
+  // Visits with a whole position are repeated. Android adds a half, so that it repeats other visits than iOS.
   const position = visit / RARITY + (Platform.OS === 'ios' ? 0 : 0.5);
   return Number.isInteger(position) ? [dialectNames[position % dialectNames.length]] : [];
 }
@@ -42,7 +42,7 @@ for (const [family, scenes] of Object.entries(allVisits)) {
     visited += 1;
     // Comes before the normal visit, because that dismisses hints that show only once.
     for (const dialect of dialectsFor(visited)) {
-      test(`${name}, by a ${dialect} marketplace`, () => app.visitInDialect(scene, plan, dialect));
+      test(`${name}, in the dialect ${dialect}`, () => app.visitInDialect(scene, plan, dialect));
     }
     // Each phone repeats every other visit offline. All of them on one phone would take too long.
     const isOffline = family !== 'shell' && visited % 2 === (Platform.OS === 'ios' ? 0 : 1);

@@ -50,7 +50,7 @@ function leaksOf({ text, events }: Snapshot): string[] {
  * - A second tap may send the change again if the first try has failed.
  * - If a member switches something on, off and on again, the queued changes may all be sent in one step, and the third is the
  *   same as the first. So only the latest request to an address is compared. A favourite is added at `…/favourites/` and
- *   removed at `…/favourites/7/`, so a request also replaces those to a shorter address with which its own begins.
+ *   removed at `…/favourites/7/`, so a request to the longer address also replaces one to the shorter.
  */
 function repeatsOf({ events }: Snapshot): string[] {
   const sent = new Map<string, string>();

@@ -48,6 +48,7 @@ export class Chooser {
   }
 
   private pickTarget(snapshot: Snapshot): number {
+    // Targets that look alike, such as the cards of a list, weigh less each. Otherwise a long list would get most presses.
     const alike = new Map<string, number>();
     for (const { shape } of snapshot.targets) count(alike, shape);
     const timesHere = this.timesSeen.get(snapshot.scene) ?? 1;

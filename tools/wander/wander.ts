@@ -132,7 +132,7 @@ class Wanderer {
     if (this.self) await seedSession(page, sandbox, options.member);
     this.trail = [];
     try {
-      await this.walk(page, os, end);
+      await this.takeSteps(page, os, end);
     } catch (error) {
       await this.note(`the page is lost: ${error}`, page);
     } finally {
@@ -140,7 +140,7 @@ class Wanderer {
     }
   }
 
-  private async walk(page: Page, os: string, end: number) {
+  private async takeSteps(page: Page, os: string, end: number) {
     let snapshot: Snapshot | undefined;
     for (let astray = 0; this.shouldContinue(end) && astray < MAX_STRAY_STEPS; ) {
       this.step += 1;

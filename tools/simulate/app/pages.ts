@@ -2,7 +2,7 @@ import { actions } from '../../../app/actions/actions';
 import type { AppAction } from '../../../app/actions/actionTypes';
 import { clearSearchedPlace } from '../../../app/actions/everyday';
 import { WITHOUT_PROGRESS } from '../../../app/actions/requests/withoutProgress';
-import { eventOf, isText, partiesOf } from '../../../app/model/conversations';
+import { eventBodyOf, isText, partiesOf } from '../../../app/model/conversations';
 import { reloadFilters } from '../../../app/model/lists';
 import type { SceneParams } from '../../../app/model/navigation/params';
 import { NOTIFICATIONS_PAGE_FILTERS } from '../../../app/model/notifications';
@@ -12,7 +12,7 @@ import {
   isStatusMessage,
 } from '../../../app/scenes/conversations/Conversation/visibleItems';
 import { getDashboardLoads } from '../../../app/scenes/dashboard/Dashboard/loads';
-import { getPages, lists } from '../../../app/selectors/lists';
+import { getListState, lists } from '../../../app/selectors/lists';
 import { selectors } from '../../../app/selectors/selectors';
 import type { Person } from '../types';
 import { open, reportUnsentPhoto, state, store, topScene } from './store';
@@ -52,7 +52,7 @@ const loadsOfContact = ({ contactType, profileId = '', ownerId, listingId = '' }
 
 /** The paging state of the search results, as their scene reads it. */
 export const resultPages = () =>
-  getPages(
+  getListState(
     state(),
     lists.listings(state(), DEFAULT_SEARCH_TYPE),
     api.search.loadListings({ data: { id: DEFAULT_SEARCH_TYPE } }),
@@ -138,7 +138,7 @@ function restoreUnsentMessages(conversation: Conversation) {
 function loadsOfCards(conversation: Conversation): [string, AppAction<object>][] {
   const { side } = partiesOf(conversation);
   return getVisibleItems(threadOf(conversation)).items.flatMap((message) => {
-    const { application, applications = [] } = eventOf(message);
+    const { application, applications = [] } = eventBodyOf(message);
     return (isStatusMessage(message) ? [application] : applications).flatMap((named) => {
       if (!named?.id) return [];
       const { assignmentId = '', listingId = '' } = named;

@@ -1,6 +1,6 @@
 import { actions } from '../../../app/actions/actions';
 import { APP_ACTIONS_PREFIX } from '../../../app/actions/generateAppAction';
-import { eventOf, isUnreadMessage } from '../../../app/model/conversations';
+import { eventBodyOf, isUnreadMessage } from '../../../app/model/conversations';
 import { getActiveFlowRoot } from '../../../app/model/navigation/navigationState';
 import type { Application, Assignment } from '../../../app/model/records/assignments';
 import type { ConversationEntry, Message } from '../../../app/model/records/messages';
@@ -88,7 +88,7 @@ const application = (one: Application) =>
 
 /** Leaves out the id, because a message that this phone has added to the thread itself has a local one. */
 const message = ({ type, body }: Message) =>
-  `${type} ${typeof body === 'string' ? body : JSON.stringify(eventOf({ body } as Message).message ?? '')}`;
+  `${type} ${typeof body === 'string' ? body : JSON.stringify(eventBodyOf({ body } as Message).message ?? '')}`;
 const row = (entry: ConversationEntry) =>
   `${entry.contactId} ${entry.id}${isUnreadMessage(entry) ? ' unread' : ''}`;
 
@@ -161,9 +161,11 @@ export function getUnsent() {
 }
 
 type Entries = Readonly<Record<string, Readonly<Record<string, { status: string }>>>>;
-const running = (entries: Entries, word: string) =>
+const running = (entries: Entries, runningStatus: string) =>
   Object.entries(entries).flatMap(([key, actions]) =>
-    Object.entries(actions).flatMap(([name, { status }]) => (status === word ? [`${key} ${name}`] : [])),
+    Object.entries(actions).flatMap(([name, { status }]) =>
+      status === runningStatus ? [`${key} ${name}`] : [],
+    ),
   );
 
 /** App actions without a task never get a DONE, so their status stays at REQUEST although nothing is pending. */

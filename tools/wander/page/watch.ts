@@ -50,8 +50,8 @@ type Fiber = { return: Fiber | null; memoizedProps: { store?: Store<RootState> }
 
 /** The app's store, once the app has rendered. */
 export function readStore() {
-  const drawn = document.querySelector('#root > div');
-  let fiber = drawn && getReactInternals<Fiber>(drawn, '__reactFiber');
+  const appElement = document.querySelector('#root > div');
+  let fiber = appElement && getReactInternals<Fiber>(appElement, '__reactFiber');
   while (fiber && !fiber.memoizedProps?.store) fiber = fiber.return;
   return fiber?.memoizedProps?.store;
 }

@@ -55,7 +55,7 @@ export const agreed = {
     return { summary: `tells all others who applied for the sit ${id}` };
   }),
 
-  sharesGuide(me, random) {
+  sharesOrRequestsGuide(me, random) {
     const sits = agreedSits(me);
     if (!sits.length) return undefined;
     const { id, listingId = '' } = random.pick(sits);

@@ -27,7 +27,7 @@ export const ownThings = {
     const isToggled: EffectCheck = ({ members }) =>
       members.get(me.id).favourites[me.side].some((one) => String(one) === String(id)) !== isOn;
     press(isOn ? turnOff : turnOn, isToggled);
-    return { summary: `${isOn ? 'takes back' : 'gives'} a heart to ${contact.name}'s page` };
+    return { summary: `${isOn ? 'removes' : 'adds'} a heart on ${contact.name}'s page` };
   },
   clearsNotification(_me, random) {
     pages.notifications();
@@ -46,7 +46,10 @@ export const ownThings = {
     );
     return { summary: `takes the surname "${words}"` };
   },
-  /** Sets the same password again, so that everybody can still sign in. Like any change of password it ends other sessions. */
+  /**
+   * Sets the same password again, because later sign-ins of the run use it. Like any change of password, this ends the member's
+   * other sessions.
+   */
   changesPassword({ password }) {
     if (!pressIfEnabled(app.account.changePassword({ data: { password } }))) return undefined;
     return { summary: 'changes the password', endsSessions: true };

@@ -5,8 +5,8 @@ import type { Person, StepResult } from '../../types';
 import { state } from '../store';
 
 /**
- * Does what a member does in a scene. Returns undefined if there is nothing to press, or not yet. `words` is a text that
- * only this step uses, for anything that the member writes.
+ * Does what a member does in a scene. Returns undefined if there is nothing to press, for example because data is still
+ * loading. `words` is a text that only this step uses, for anything that the member writes.
  */
 export type Step = (me: Person, random: Random, words: string) => StepResult;
 
