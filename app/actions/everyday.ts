@@ -32,7 +32,7 @@ type WebPageOptions = Omit<SceneParams['WebView'], 'pageDetails'> & {
 };
 
 /**
- * Opens a page of the web site inside the app: `openWebPage(webPages.DASHBOARD, { title })`. Records that the member may have
+ * Opens a page of the website inside the app: `openWebPage(webPages.DASHBOARD, { title })`. Records that the member may have
  * edited there are reloaded afterwards.
  */
 export const openWebPage = (

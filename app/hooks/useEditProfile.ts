@@ -3,7 +3,7 @@ import { webPages } from '../model/webPages';
 import { texts } from '../texts/texts';
 import { useAppDispatch } from './useAppDispatch';
 
-/** Returns a function that opens the sitter's profile in the web site's editor. */
+/** Returns a function that opens the sitter's profile in the website's editor. */
 export function useEditProfile() {
   const dispatch = useAppDispatch();
   return () =>

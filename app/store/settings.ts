@@ -150,7 +150,7 @@ const deviceSettings = createSlice(initialState, {
 
   [api.owner.unconfirmConfirmedAssignment.SUCCESS]: (state, { requestData }: ApiSuccess) =>
     resetAgreementPrompts(state, requestData?.id),
-  // An open sit has no sitter. The owner may have unconfirmed the last one on another phone or on the web site.
+  // An open sit has no sitter. The owner may have unconfirmed the last one on another phone or on the website.
   [api.owner.loadOpenAssignments.SUCCESS]: (state, { data }: ApiSuccess<ListReply<{ id: Id }>>) =>
     idsOf(data?.results).reduce(resetAgreementPrompts, state),
   [sitterApp.unconfirmApplication.REQUEST]: (state, { data }: AppAction<{ assignmentId: Id }>) =>

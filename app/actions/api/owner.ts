@@ -159,7 +159,7 @@ const matchUnconfirmed = (sit: Partial<Assignment & { profile: object | null }> 
   return sit.isConfirmed === false || sit.profileId === null || sit.profile === null ? sit : undefined;
 };
 
-/** Finds any guide, also one that the owner has started on the web site: a new, empty guide must not replace it. */
+/** Finds any guide, also one that the owner has started on the website: a new, empty guide must not replace it. */
 const guideCheck: DeliveryCheck = checkRecord(
   ({ listingId }) => owner.actions.loadWelcomeGuide({ data: { listingId } }),
   (guide: WelcomeGuide | null) => guide,

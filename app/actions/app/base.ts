@@ -39,7 +39,7 @@ export const base = generateAppActions({
    * loads that the server has rejected are repeated once as well.
    */
   loadMissing: ['APP', 'LOAD_MISSING', withData<{ isReturn?: boolean }>()],
-  /** Reloads the account until the server replies. Members may have paid on the web site, or on another device. */
+  /** Reloads the account until the server replies. Members may have paid on the website, or on another device. */
   refreshAccount: ['APP', 'REFRESH_ACCOUNT'],
   validateSession: ['APP', 'VALIDATE_SESSION'],
   renewSession: ['APP', 'RENEW_SESSION'],

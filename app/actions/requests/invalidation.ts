@@ -7,7 +7,7 @@ import type { ApiActionSettings } from '../actionTypes';
  *   sent again (`freshLoad.ts`).
  * - After a failed change, cached replies from before the change are no longer used, because it may have been carried out. That
  *   is possible even if it was rejected: an earlier attempt, whose reply was lost, may be the reason for the rejection.
- * - After a sign-in, and after a visit to the member's own pages of the web site, no older reply is used at all: anything may
+ * - After a sign-in, and after a visit to the member's own pages of the website, no older reply is used at all: anything may
  *   have changed in the meantime.
  */
 const changeCounts = new Map<string, number>();

@@ -199,7 +199,7 @@ export function getProgress(state: RootState, action: TrackedAction | null) {
 }
 
 /**
- * Whether the member has just paid on the web site, and the task `reloadAfterPaymentInWebView` is still loading the changed
+ * Whether the member has just paid on the website, and the task `reloadAfterPaymentInWebView` is still loading the changed
  * account. That task also navigates by itself. If the server is late with the new membership, the task dispatches a SUCCESS and
  * goes on waiting for it. From then on this returns false.
  */

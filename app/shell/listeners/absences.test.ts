@@ -60,7 +60,7 @@ async function payOnSite(client: Client) {
 /** The paths that reload the account and the member's own records, for a member who is both owner and sitter. */
 const MEMBER_PATHS = ['account/', 'owner/listings/', 'sitter/profile/'];
 
-test('after a visit to the web site the scene on top reloads, and a covered scene when it is uncovered', async () => {
+test('after a visit to the website the scene on top reloads, and a covered scene when it is uncovered', async () => {
   const { client, home, sit, requestsAfter } = await open();
   await mountLoads(client, [owner.loadAssignment({ data: { id: sit.id, listingId: home.id } })]);
   await requestsAfter(modalPush({ scene: 'Notifications' }));
@@ -76,7 +76,7 @@ test('after a visit to the web site the scene on top reloads, and a covered scen
   expect(await requestsAfter(back())).toEqual([]);
 });
 
-test('after a visit to the web site a list that the server has rejected is requested again, though other lists are not', async () => {
+test('after a visit to the website a list that the server has rejected is requested again, though other lists are not', async () => {
   const { client, home, requestsAfter } = await open();
   const list = owner.loadListingPets({ data: { listingId: home.id } });
   mountedLoads.add({ scene: topKey(client), getLoads: (isWanted) => (isWanted?.(list) ? [list] : []) });
@@ -90,7 +90,7 @@ test('after a visit to the web site a list that the server has rejected is reque
 test.each([
   ['it has no records of the member', webPages.TERMS_AND_CONDITIONS, back()],
   ['the session has ended there', webPages.DASHBOARD, actions.app.logout()],
-])('nothing is reloaded after a page of the web site if %s', async (_why, page, leaving) => {
+])('nothing is reloaded after a page of the website if %s', async (_why, page, leaving) => {
   const { client, requestsAfter } = await open();
   await mountLoads(client, [owner.loadListings()]);
   await requestsAfter(openWebPage(page));

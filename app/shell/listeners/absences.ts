@@ -52,7 +52,7 @@ function getLoadsOfSitsWithNews(state: RootState) {
 }
 
 /**
- * Loads what is missing whenever a scene is uncovered. Members can edit their own records on some pages of the web site. So
+ * Loads what is missing whenever a scene is uncovered. Members can edit their own records on some pages of the website. So
  * after a visit there, everything loaded before counts as stale: the scene on top reloads at once, covered scenes when they are
  * uncovered, and all other records when they are next needed.
  */

@@ -8,7 +8,7 @@ import { onReturn } from './onReturn';
 
 /**
  * Renews the session and reloads the account when the member returns to the app, because phones keep an app open for days. The
- * session would expire, and the account changes on the web site, on other devices and overnight. A member without an active
+ * session would expire, and the account changes on the website, on other devices and overnight. A member without an active
  * plan may have paid elsewhere, so their account is reloaded at every return.
  */
 export const renewOnReturn = ({ dispatch, getState }: AppStore) =>

@@ -41,7 +41,7 @@ export interface ClientState {
   error: { count: number; type: string | null; message: string | null };
   facebookRegistration: FacebookRegistration;
   isConnected: boolean;
-  /** The web site's cookies by name. */
+  /** The website's cookies by name. */
   cookies: Readonly<Record<string, Cookie>>;
   appleSignInUser: string | null;
   googleSignInUser: object | null;

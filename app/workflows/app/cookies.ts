@@ -11,7 +11,7 @@ import { taskSucceeded } from '../taskActions';
 const cookieSiteUrl = () => buildSetting('COOKIE_SITE_URL') || AppConfig.environment.siteUrl;
 const SESSION_COOKIE = '_kwj';
 
-/** Reads the web site's cookies. */
+/** Reads the website's cookies. */
 export function* getCookies(action: AppAction) {
   try {
     const found = yield* call(cookies.getAll, cookieSiteUrl());
