@@ -1,4 +1,6 @@
-/** `npm run bench:scenes [-- owner/]`: which of the walk's scenes cost the processor most to open, in the client in `build/web`. */
+/**
+ * `npm run bench:scenes [-- owner/]`: which of the walk's scenes cost the processor most to open, in the client in `build/web`.
+ */
 import type { BrowserContext, Page, Request } from '@playwright/test';
 import type { UnknownAction } from 'redux';
 import type { SceneTarget } from '../../app/model/navigation/params';

@@ -29,7 +29,9 @@ async function main() {
       lost: { type: 'string' },
       /** Ends each run with texts and photos that get lost or arrive after the timeout. By default every fifth seed does. */
       talk: { type: 'boolean' },
-      /** The share of requests that the phones' HTTP client repeats or delays. Changes then happen twice, which must be found. */
+      /**
+       * The share of requests that the phones' HTTP client repeats or delays. Changes then happen twice, which must be found.
+       */
       retries: { type: 'string' },
       /** The dialect of the marketplace's replies. By default every fourth seed has another than the usual one. */
       dialect: { type: 'string' },

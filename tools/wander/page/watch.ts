@@ -11,7 +11,9 @@ const opened = new WeakMap<object, { method: string; address: string }>();
 export const isSending = () =>
   [...openRequests].some((request) => (opened.get(request)?.method ?? 'GET') !== 'GET');
 
-/** Records the app's requests. The sandbox's log wouldn't do, because the browser repeats a request if its connection breaks. */
+/**
+ * Records the app's requests. The sandbox's log wouldn't do, because the browser repeats a request if its connection breaks.
+ */
 export function watchRequests(): void {
   const { open, send } = XMLHttpRequest.prototype;
   XMLHttpRequest.prototype.open = function (method: string, url: string | URL) {

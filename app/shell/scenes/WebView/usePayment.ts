@@ -24,8 +24,8 @@ const membershipLoad = actions.api.account.loadMembership({ ...WITHOUT_PROGRESS,
 function useLatestPlan(showsPlans: boolean, restarts: number) {
   const dispatch = useAppDispatch();
   useLoad(showsPlans ? membershipLoad : null);
-  // After more than 10 s in the background, the member may have paid elsewhere. So the load is repeated even if it hasn't failed
-  // (`isWanted` is undefined then). `useLoad` already repeats it after a failure.
+  // After more than 10 s in the background, the member may have paid elsewhere. So the load is repeated even if it hasn't
+  // failed (`isWanted` is undefined then). `useLoad` already repeats it after a failure.
   useMountedLoads((isWanted) => (showsPlans && !isWanted ? [membershipLoad] : []), 10);
   useEffect(() => {
     if (!showsPlans) return;
