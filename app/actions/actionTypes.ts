@@ -6,8 +6,8 @@ import type { Id } from '../model/records/common';
 import type { SavedSearchFilter } from '../model/search/savedSearches';
 
 /**
- * The first part of an action's type, such as "OWNER_LISTING". Statuses are stored under it. Code that needs a module must take
- * the `module` of an action's settings: a text doesn't compile, because it could be misspelt.
+ * The part of an action's type after the prefix, such as "OWNER_LISTING". Statuses are stored under it. Code that needs a
+ * module must take the `module` of an action's settings: a text doesn't compile, because it could be misspelt.
  */
 export type ActionModule = string & { readonly isActionModule: true };
 
@@ -129,7 +129,10 @@ export const AVAILABLE_ACTION_STATUSES = [
   'REQUEST',
   /** The request is being sent. A change may first wait in the queue. */
   'REQUESTED',
-  /** The server replied with a status from 200 to 299. */
+  /**
+   * The server replied with a status from 200 to 299. An error can also end as SUCCESS: if the record may be missing
+   * (`mayBeMissing`), or if a delivery check has found the change.
+   */
   'SUCCESS',
   /** The server replied with an error. */
   'FAILURE',
@@ -237,8 +240,8 @@ export interface RowOptions {
   /** Lists contain such a record only in a short form, so it isn't complete until this load has succeeded. */
   loadsFullRecord?: boolean;
   /**
-   * Not every member has such a record. An empty reply then counts as a success with `null`, and so does a 400, 403 or 404,
-   * except with 'but not after an error reply'.
+   * Not every member has such a record. An empty reply then counts as a success with `null` or an empty list, and so does a
+   * 400, 403 or 404, except with 'but not after an error reply'.
    */
   mayBeMissing?: true | 'but not after an error reply';
   /** A reply without this field ends as ERROR, whatever its status code. */

@@ -9,7 +9,7 @@ import { type Sendable, useQueuedSend } from './useSend';
 
 interface Options {
   getDraft(state: RootState): { assignments?: readonly Id[] } | undefined;
-  /** All applications and invitations between the two members. */
+  /** The applications between the two members. On the page for an invitation, they include the invitations. */
   getApplications(state: RootState): readonly Application[];
   /** The action that sends the draft for these sits. */
   createSendAction(sitIds: readonly Id[]): Sendable | null;

@@ -1,8 +1,8 @@
 type PermissionStatus = { granted: boolean; canAskAgain: boolean };
 
 /**
- * Requests a permission only if the member hasn't decided yet. On Android every request pauses the app, which then behaves
- * as if the member had left and returned.
+ * Requests a permission only if it is missing and the phone still shows its question. On Android every request pauses the app,
+ * which then behaves as if the member had left and returned.
  */
 export async function ensurePermission(
   read: () => Promise<PermissionStatus>,

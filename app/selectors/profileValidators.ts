@@ -1,6 +1,6 @@
 import type { Partner } from '../model/records/profiles';
 
-/** The fields of the form in which a sitter edits the profile. */
+/** The fields of a sitter's profile that these functions check. The form that edits them is a page of the site. */
 interface ProfileForm {
   user?: { profilePhoto?: unknown };
   sitterAvatarPhoto?: { publicId?: string };

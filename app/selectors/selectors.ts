@@ -29,10 +29,10 @@ import * as sitterCategories from './app/sitterCategories';
 import { assignmentsDateSortHelper } from './dateSort';
 
 /**
- * The only way to read the store. Each selector takes the state, followed by its own arguments. Selectors of records from the
- * server are at the root, and defined in `api/`. Selectors of the app's own state, and of values that are computed for scenes,
- * are under `app`, and defined in `app/`. All callers share the returned records and lists, so copy them before you change or
- * sort them.
+ * Reads the store for all other layers. Lists that load in pages are read through `lists.ts`. Each selector takes the state,
+ * followed by its own arguments. Selectors of records from the server are at the root, and defined in `api/`. Selectors of the
+ * app's own state, and of values that are computed for scenes, are under `app`, and defined in `app/`. All callers share the
+ * returned records and lists, so copy them before you change or sort them.
  */
 export const selectors = {
   ...account,

@@ -32,7 +32,7 @@ export interface DeviceSettings {
   introShown: boolean;
   /** "YYYY-MM-DD", local. */
   reviewPopupLastShown: string | null;
-  /** Sign-ins since the last logout. */
+  /** How often a member has entered the app since the last logout, by a sign-in or at a start. */
   userAuthenticatedCount: number;
   assignmentStatus: ById<Flags>;
   applicationStatus: ById<Flags>;

@@ -31,6 +31,7 @@ export const search = generateApiActions({
     'SEARCH_LISTING',
     'LOAD',
     'search/listings/:id:/',
+    // `config/cache.ts` has another time for this module, and takes precedence.
     { dataValidTime: { minutes: 1 }, loadsFullRecord: true },
   ],
   loadListingsFavourites: [
@@ -73,6 +74,7 @@ export const search = generateApiActions({
     'SEARCH_PROFILE',
     'LOAD',
     'search/profiles/:id:/',
+    // `config/cache.ts` has another time for this module, and takes precedence.
     { dataValidTime: { minutes: 1 }, loadsFullRecord: true },
   ],
   loadProfilesFavourites: [

@@ -28,8 +28,8 @@ export const base = generateAppActions({
   authenticateWithApple: ['APP', 'AUTHENTICATE_WITH_APPLE'],
   logout: ['APP', 'LOGOUT'],
   /**
-   * Deletes the member's data from the store like a logout, but keeps the new session. Unsent messages stay, unless
-   * `nextMemberId` shows that they are another member's.
+   * Deletes the member's records from the store like a logout, but keeps the new session, the client state and the statuses of
+   * app actions. Unsent messages stay, unless `nextMemberId` shows that they are another member's.
    */
   forgetMember: ['APP', 'FORGET_MEMBER', withData<{ nextMemberId?: string }>()],
   /** Deletes all records except the account, remounts the scenes of the flow, and loads what they need. */

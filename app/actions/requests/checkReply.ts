@@ -68,7 +68,7 @@ const parsers: Record<Exclude<ReplyKind, 'anything'>, (data: unknown, load?: Api
 };
 
 /**
- * Whether the first part of an action's type is a plural, and its reply therefore a list: "OWNER_LISTINGS", but neither
+ * Whether an action's module is a plural, and its reply therefore a list: "OWNER_LISTINGS", but neither
  * "OWNER_LISTING_ADDRESS" nor "VERIFICATIONS_STATUS".
  */
 const isPlural = (module: string) => /[^SU]S$/.test(module);

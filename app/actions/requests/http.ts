@@ -18,7 +18,10 @@ interface Failure {
   hasNoEffect?: true;
 }
 
-/** `response` has a status from 200 to 299. `error` has the server's error reply, or only a message if no reply came. */
+/**
+ * `response` is a success. If an optional record is missing, it may have the status of an error reply. `error` has the server's
+ * error reply, or only a message if no reply came.
+ */
 export type RequestResult = { response: Reply; error?: undefined } | { error: Failure; response?: undefined };
 
 /** The error message of every request that timed out, whatever the timeout. `texts.error.api` has the members' text for it. */

@@ -82,10 +82,7 @@ export const getOwnerOpenAssignmentApplicationsConfirmedAndSortedByLastMessage =
 export const getOwnerOpenAssignmentApplicationsConfirmedActiveAndSortedByLastMessage =
   createConfirmedFirstSelector((others) => byLastMessage(withoutArchived(others)));
 
-/**
- * Always empty. The loaders of a sit's applications and invitations continue after the last item of this list, so they begin
- * with the first page each time, and refresh all records.
- */
+/** Always empty, and not read by the app. The loads of a sit's applications and invitations begin with the first page. */
 export const getOwnerOpenAssignmentUnsortedApplications = (
   _state: RootState,
   _assignmentId: Id,

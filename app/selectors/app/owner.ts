@@ -111,7 +111,10 @@ function sortApplicationsByIdAndRemoveDuplicates(applications: Application[]) {
   };
 }
 
-/** All applications and invitations for a sit, and also only the newest open one of each sitter. */
+/**
+ * The applications and invitations for a sit, except those with an archived conversation. The confirmed one is always included.
+ * `uniqueApplications` has only the newest open one of each sitter.
+ */
 export const getActiveApplicationsWithoutDuplicates = createSelector(
   [getOwnerOpenAssignmentApplicationsConfirmedActive],
   (applications) => {

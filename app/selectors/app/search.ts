@@ -18,7 +18,7 @@ export const getSearchProfilesFilters = (
   searchType = DEFAULT_SEARCH_TYPE,
 ): Readonly<ProfilesFilters> => lookUp(state.app.search.profiles, searchType) ?? noFields;
 
-/** How many searches of the type the member has started. */
+/** How many searches of the type were started, further pages included. */
 export const getListingsSearchCalls = (state: RootState, searchType: string) =>
   lookUp(state.app.search.listingsSearchCalls, searchType) ?? 0;
 export const getProfilesSearchCalls = (state: RootState, searchType: string) =>

@@ -3,7 +3,7 @@ import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
 import type { AppStore } from '../configureStore';
 
-/** Shows a toast for every request without a reply. */
+/** Shows a toast for each ERROR, such as a request without a reply, unless the action has `suppressError`. */
 export function showErrors({ dispatch, getState, subscribe }: AppStore) {
   const readError = () => selectors.app.getApp(getState()).error;
   let lastCount = readError().count;

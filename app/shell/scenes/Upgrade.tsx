@@ -27,7 +27,8 @@ async function onOkPress() {
 }
 
 /**
- * Asks the member to update the app: at the start, where they may skip it, or before the plans, which need the newer version.
+ * Asks the member to update the app. It would open before the flow of members without a plan, who may skip it. But nothing in the
+ * app sets `AppConfig.upgradeNeeded`, nor opens the scene with `fullScreen`.
  */
 export function Upgrade({ params: { fullScreen = false } }: SceneProps<'Upgrade'>) {
   const testID = useScene('Upgrade');

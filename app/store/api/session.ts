@@ -6,7 +6,7 @@ import { createSlice, whenAny } from '../slice';
 
 const { account, session: api } = settings;
 
-/** The session as the server sent it; the HTTP layer sends `token` with every request. */
+/** The session as the server sent it; the HTTP layer sends `token` with every request but the search for places. */
 export interface Session {
   token: string;
   error: string;

@@ -54,6 +54,7 @@ const derivedKeys: Readonly<Record<string, (action: StatusAction) => string[]>> 
   [sitter.loadUpcomingAssignments.SUCCESS]: keysOfRecords(sitter.loadAssignment),
   [sitter.loadPastAssignments.SUCCESS]: keysOfRecords(sitter.loadAssignment),
   [sitter.loadInvitations.SUCCESS]: keysOfRecords(sitter.loadInvitation),
+  // Has no effect, because no load has this key.
   [owner.createConversation.SUCCESS]: ({ requestData }) => [
     generateStatusKey(owner.createConversation.module, requestData?.contactId),
   ],

@@ -81,7 +81,8 @@ interface CreatedAccount {
 }
 
 /**
- * Counts every ERROR, so that the shell shows it. A FAILURE, which is an error reply of the server, is handled by workflows.
+ * Counts each ERROR without `suppressError`, so that the shell shows it. A FAILURE, which is an error reply of the server, is
+ * handled by workflows.
  */
 function countErrors(
   state = initialState,

@@ -30,7 +30,10 @@ export type AppStatusMap = Readonly<Record<string, Readonly<Record<string, AppSt
 
 export const initialState: AppStatusMap = {};
 
-/** Keeps only the statuses of the module "APP", such as getting the location. These actions load no records. */
+/**
+ * Keeps only the statuses of the module "APP", such as that of getting the location. Other statuses may say that records are
+ * loaded which have just been deleted.
+ */
 const withoutLoads = (state: AppStatusMap): AppStatusMap =>
   Object.fromEntries(Object.entries(state).filter(([key]) => key.startsWith('APP:')));
 

@@ -24,7 +24,7 @@ const {
   MAINTENANCE_MODE,
 } = AVAILABLE_FLOWS;
 
-/** The one notification that a member may see before they have answered the agreements. */
+/** The one notification that is handled before the member has answered the agreements. It opens nothing. */
 const APP_UPDATE = 'system-appupdate';
 
 function* getActiveFlow() {

@@ -44,7 +44,7 @@ export function* showSignInError(session: ApiDone | null) {
 /**
  * Signs a member in with credentials from a scene or a provider. The DONE has the status SUCCESS if the member's own
  * flow has opened. It has `isSignedIn` also if they must answer agreements first, and `isRejected` if the server has
- * rejected the credentials. With `suppressError`, no error is shown.
+ * rejected the credentials. With `suppressError`, the error of a failed sign-in isn't shown.
  */
 export function* authenticate(action: AppAction<Credentials[RegistrationMethod]>) {
   const { method = 'email' } = (action.filters ?? {}) as { method?: RegistrationMethod };

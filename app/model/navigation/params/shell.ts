@@ -8,7 +8,7 @@ export interface ShellParams {
   Blank: NoParams;
   Maintenance: NoParams;
   Upgrade: {
-    /** True if the scene opens instead of the plans, because they need a newer version of the app. */
+    /** For plans that need a newer version of the app. Nothing in the app sets this. */
     fullScreen?: boolean;
   };
   WebView: {

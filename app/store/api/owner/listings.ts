@@ -17,8 +17,8 @@ const initialState: { data: Records<OwnerListing> } = baseInitialState;
 type State = typeof initialState;
 
 /**
- * The fields that have their own requests. They are kept when the listing is loaded again, because a reply with the listing
- * lacks them, and their own requests are cached for hours.
+ * The fields that have their own requests. They are kept when the listing is loaded again, because its reply may lack them, and
+ * their own requests may not be repeated for hours.
  */
 function separatelyLoadedFields(
   stored: OwnerListing | undefined,

@@ -18,8 +18,8 @@ const filtersToStartFrom = <Filters extends LocationFilters>(
 ): Filters | undefined => state[initialSearchType || searchType];
 
 /**
- * Stores filters from a filter scene, which never sends a location. The location comes from the search that the scene started
- * from, if that has one, otherwise from the search itself.
+ * Stores the filters of a search. If they have no location, such as those from a filter scene, it comes from the search that the
+ * scene started from, or else from the search itself. `overridePlaceFilters` prevents the latter.
  */
 export function updateFilters<Filters extends LocationFilters>(
   state: FiltersByType<Filters>,

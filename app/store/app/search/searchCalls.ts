@@ -5,8 +5,9 @@ import { createSlice } from '../../slice';
 const { search } = actionsSettings.app;
 
 /**
- * How many searches of each type the member has started. When a count changes, the search scene switches to that tab. The
- * requests themselves can't trigger this: one may have to wait for a lookup, and the member may be on another tab by then.
+ * How many searches of each type were started, further pages included. When a count changes, the search scene switches to that
+ * tab. The requests themselves can't trigger this: one may have to wait for a lookup, and the member may be on another tab by
+ * then.
  */
 export const initialState: Readonly<Record<string, number>> = {};
 

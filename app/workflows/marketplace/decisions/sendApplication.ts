@@ -18,8 +18,8 @@ interface SendOptions {
   /** Creates the request for an application or invitation for these sits. */
   createRequest: (sits: readonly Id[]) => ApiAction;
   /**
-   * The stored applications and invitations between the two members. After a rejection or a lost reply, the delivery
-   * check has just reloaded them.
+   * The stored applications between the two members or, for an invitation, the stored invitations. After a rejection or a lost
+   * reply, the delivery check has just reloaded them.
    */
   getApplications: (state: RootState) => readonly Application[];
   side: Side;

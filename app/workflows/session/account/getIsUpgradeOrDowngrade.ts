@@ -26,7 +26,10 @@ interface PlanChange {
   toMembershipTier?: string;
 }
 
-/** Whether a change of plan is an upgrade or a downgrade for the member. Undefined if that can't be determined. */
+/**
+ * Whether a change of plan is an upgrade or a downgrade for the member. Undefined for a change from a
+ * higher tier to Classic, or if that can't be determined.
+ */
 export function getIsUpgradeOrDowngrade({
   fromMembershipType,
   fromMembershipTier,
