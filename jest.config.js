@@ -5,7 +5,10 @@ process.env.APP_MANIFEST = '{}';
 // tests would miss it if the code mixed them up.
 process.env.TZ = 'America/Los_Angeles';
 
-/** Adds to the preset's list of packages that Babel compiles. These are published only as ES modules. */
+/**
+ * Adds to the preset's list of packages that Babel compiles. Jest loads these as ES modules, `react-redux` only in tests that
+ * render.
+ */
 const transformIgnorePatterns = require('jest-expo/jest-preset').transformIgnorePatterns.map((pattern) =>
   pattern.replace('(?!(', '(?!(@noble|@shopify/flash-list|cookie|react-redux|'),
 );

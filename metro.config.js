@@ -14,7 +14,7 @@ config.cacheVersion = createHash('sha256').update(settings).digest('hex');
 
 /**
  * These modules load their imports at once. They use them in inner loops, so lazy imports would cost thousands of look-ups
- * at each start.
+ * at each start. `redux-persist` is listed for phones only, because browsers get another build of it.
  */
 const EAGER_MODULES = ['@noble/ciphers/chacha.js', '@redux-saga/core', 'redux-persist/lib/persistReducer'];
 const blockList = Object.fromEntries(EAGER_MODULES.map((name) => [require.resolve(name), true]));

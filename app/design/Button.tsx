@@ -65,7 +65,7 @@ export type ButtonProps = ButtonColorProps &
     /** Aligns the content to the left if the button has no icon. Also puts the children before the label. */
     left?: boolean;
     right?: boolean;
-    /** Takes effect only without `spaceBetweenChildren`. */
+    /** Takes effect only with `spaceBetweenChildren={false}`. */
     centered?: boolean;
     spaceBetweenChildren?: boolean;
     spaceAroundChildren?: boolean;

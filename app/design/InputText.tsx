@@ -35,7 +35,7 @@ export type InputTextProps = Pick<
   validator?: Validator<string>;
   /** Validates at every keystroke. Without it the field never shows its error. */
   validateOnChange?: boolean;
-  /** Formats the text on the screen. The form gets the text as typed. */
+  /** Formats the text on the screen after each edit. The form's text lacks the formatting of the latest edit. */
   formatter?: (text: string) => string;
   onStateChange?: () => void;
   onSubmitEditing?: () => void;

@@ -24,7 +24,10 @@ export const PAUSE_APPLICATIONS_LIMIT = 5;
 export const isPauseLimitReached = ({ isReviewing, pendingApplicationsCount = 0 }: Partial<Assignment>) =>
   Boolean(isReviewing) && pendingApplicationsCount >= PAUSE_APPLICATIONS_LIMIT;
 
-/** An application is in exactly one of these groups. `shortlisted` and `allApplications` list it in addition. */
+/**
+ * `groupOf` chooses one of these groups for an application. `shortlisted` and `allApplications` list it in addition, and after
+ * `declineOthers` so does `declined`.
+ */
 const groupNames = ['confirmed', 'pendingApplication', 'invitations', 'applications', 'declined'] as const;
 
 /** Declined or cancelled by either side. */

@@ -38,7 +38,10 @@ export function parseDate(value: DateValue) {
   return typeof value === 'number' ? new Date(value) : value;
 }
 
-/** Reads a text by its year, month and day; a day past the end of its month rolls into the next month. */
+/**
+ * Reads a text of year, month and day. A day past the end of its month rolls into the next month, and a text with a time
+ * gives an invalid date.
+ */
 export function getLocalDate(value: string | number | Date): Date;
 export function getLocalDate(value: DateValue): Date | null | undefined;
 export function getLocalDate(value: DateValue) {
@@ -73,7 +76,7 @@ export const dateBetween = (date: DateValue, start: DateValue, end: DateValue) =
 export const secondsBetween = (from: DateValue, to: DateValue) =>
   Math.round((instant(to) - instant(from)) / SECOND);
 
-/** Counts calendar days. The times of day and clock changes make no difference. */
+/** Counts calendar days. The time of a `Date` and clock changes make no difference. A text with a time gives null. */
 export function daysBetween(from: DateValue, to: DateValue) {
   if (!from || !to) return null;
   const days = differenceInCalendarDays(getLocalDate(to), getLocalDate(from));

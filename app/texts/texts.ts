@@ -6,7 +6,7 @@ import { Localization } from './Localization';
 export type Texts = Localization & typeof englishTexts;
 
 /**
- * Every text that a member reads, by key, such as `texts.toast.linkCopied`. `docs/add-a-text.md` explains how to use them.
+ * The texts that members read, by key, such as `texts.toast.linkCopied`. `docs/add-a-text.md` explains how to use them.
  */
 export const texts = new Localization(
   { [LANGUAGE_CODE]: englishTexts },

@@ -26,7 +26,7 @@ export type AvatarPhotoType = { [flag in SizeFlag]?: boolean } & {
   border?: boolean;
   borderColor?: string;
   borderWidth?: number;
-  /** A thin grey ring in place of the border. */
+  /** Turns the border into a thin grey ring. Takes effect only with `border`. */
   showAvatarRing?: boolean;
   style?: StyleProp<ViewStyle & ImageStyle>;
 };

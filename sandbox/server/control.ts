@@ -152,7 +152,7 @@ const failureRule = (body: unknown): FailureRule => {
   };
 };
 
-/** Serves the control interface at `/__sandbox/`. The app's own features never use it. */
+/** Serves the control interface at `/__sandbox/`. In a browser, the app uses it in place of external services. */
 export const serveControl = (server: FastifyInstance, control: Control) => {
   const at = (path: string) => `/__sandbox/${path}`;
 

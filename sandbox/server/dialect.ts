@@ -16,7 +16,7 @@ export interface Dialect {
   strict?: true;
 }
 
-/** Together these cover all options. */
+/** Together these cover all options but `missingStatus: 404`. */
 export const DIALECTS = {
   terse: { emptyTexts: 'absent', emptyLists: 'absent', missingStatus: 204, pages: 'bare', records: 'short' },
   numeric: { ids: 'numbers', emptyTexts: 'null', emptyLists: 'null', missingStatus: 400, strict: true },

@@ -54,8 +54,9 @@ const sendError = (error: unknown, _request: FastifyRequest, reply: FastifyReply
 };
 
 /**
- * If the dialect replies to a missing record with 400 or 403, so does an unknown operation. Otherwise the reply is a web page
- * with the status 404, as a proxy might send it, because that is harder for a client to handle.
+ * Rejects an operation that a strict dialect leaves out. If the dialect replies to a missing record with 400 or 403, so does
+ * this. Otherwise the reply is a web page with the status 404, as a proxy might send it, because that is harder for a client to
+ * handle.
  */
 const sendUnknownOperation = ({ missingStatus = 404 }: Dialect, reply: FastifyReply) => {
   if (missingStatus === 400 || missingStatus === 403) return reply.code(missingStatus).send(notFound().body);

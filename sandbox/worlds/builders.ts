@@ -64,7 +64,7 @@ export const PASSWORD = 'pawprint';
 
 export const MINUTES_A_DAY = 24 * 60;
 
-/** All homes were published at least this long ago, so that every past sit came later. */
+/** By default, homes were published at least this long ago, so that every past sit came later. */
 export const PUBLISHED_MINUTES_AGO = 300 * MINUTES_A_DAY;
 
 export type Surroundings = Listing['localAttractions'][number];

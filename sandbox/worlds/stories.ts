@@ -140,7 +140,7 @@ export const sitterStory = (make: Builders, { sitter }: MainMembers, { home }: C
 
 /**
  * The combined member as a sitter, with one owner and an application in every state. One sit ends today and another one
- * starts today. The applications' ids have two and three digits, so that sorting them as texts gives a wrong order.
+ * starts today. Two of the applications have the ids 95 and 120, because sorting those as texts gives a wrong order.
  */
 export const applicationsInEveryState = (make: Builders, { combined }: MainMembers): void => {
   const host = make.owner({ name: 'Theo Marchetti', email: 'theo@example.com' });

@@ -5,7 +5,7 @@ export const PHONES_PORT = 8081;
 
 type StartedServer = {
   port: number;
-  /** The port that was tried first. The addresses in the README have it. */
+  /** The port that was tried first. The addresses in the README have it, unless `PORT` is set. */
   wantedPort: number;
   /** This computer's address in the local network, if it has one. */
   host?: string;

@@ -6,8 +6,8 @@ import { fileURLToPath } from 'node:url';
 import util from 'node:util';
 
 /**
- * Runs before each tool (`node --import`): installs missing packages, reads `.env`, builds the artwork, and lets Node.js
- * load TypeScript. It uses no packages itself, because none may be installed yet.
+ * Runs before the tools that `package.json` starts with `node --import`: installs missing packages, reads `.env`, builds the
+ * artwork, and lets Node.js load TypeScript. It uses no packages itself, because none may be installed yet.
  */
 const root = join(dirname(fileURLToPath(import.meta.url)), '../..');
 

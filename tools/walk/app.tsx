@@ -32,7 +32,7 @@ import { emailOf, worldOf } from './world';
 
 const { navigation, authenticate, logout } = actions.app;
 
-/** The first scenes of flows and tabs, and the pages that ask for consent, which close once they are answered. */
+/** The first scenes of flows, the inbox, and the pages that ask for consent, which close once they are answered. */
 const SCENES_WITHOUT_BACK_BUTTON: readonly SceneName[] = [
   ...Object.values(INITIAL_SCENE_BY_FLOW),
   ...AGREEMENT_PAGES,

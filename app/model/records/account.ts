@@ -21,7 +21,7 @@ export interface AccountSettings {
 }
 
 export interface AccountDetails {
-  /** The only record id that is a number. To compare it with other ids, use `getAccountId`. */
+  /** A number, unlike most ids. To compare it with them, use `getAccountId`. */
   id?: number;
   /** Present when the account is linked to Facebook. */
   facebookUserId?: string;

@@ -4,7 +4,7 @@
  * replace null. A stored record may have more fields than its type.
  */
 
-/** The server sends ids as texts. Links and pushes may contain numbers. */
+/** Most ids in the store are texts; those of accounts and plans are numbers. Links and pushes may contain either. */
 export type Id = string | number;
 
 /** The part that a member takes in a sit. One member may take either. */

@@ -9,7 +9,7 @@ type Categories = Pick<
   | 'assignmentPastApplications'
 >;
 
-/** The dates for which the sitter can't apply, because there is already an open application or invitation for them. */
+/** The dates for which the sitter can't apply, because an application or invitation for them exists and isn't closed. */
 export const takenAssignmentIds = ({ activeApplications }: Categories) =>
   activeApplications.flatMap(({ assignmentId }) => assignmentId ?? []);
 

@@ -14,7 +14,7 @@ import { DatesByGroup } from '../conversations/shared/DatesByGroup';
 const { owner, search } = actions.api;
 const { title } = texts;
 
-/** An owner's dates with one sitter. A decision on one of its cards closes the page. */
+/** An owner's dates with one sitter. Confirming or declining an application closes the page. */
 export function AssignmentSitterDates({ params: { profileId } }: SceneProps<'AssignmentSitterDates'>) {
   const testID = useScene('OwnerAssignmentSitterDates');
   const { key } = useRoute();

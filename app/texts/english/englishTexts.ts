@@ -24,7 +24,6 @@ export const LANGUAGE_CODE = 'en-GB';
 /** @public */
 export const LANGUAGE_NAME = 'English';
 
-/** Every text that a member reads. */
 export const englishTexts = {
   animal,
   animals,

@@ -1,6 +1,6 @@
 import type { SitterWords } from './sitter';
 
-/** The sitters that people sign in as, and those whose plans keep changing. */
+/** The sitters that people sign in as, and a few others. */
 export const signInSitters = {
   sam: {
     age: 36,

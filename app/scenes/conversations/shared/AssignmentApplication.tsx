@@ -35,7 +35,10 @@ export type AssignmentApplicationProps = DateRange & {
   id: Id;
   assignmentId: Id;
   listingId: Id;
-  /** The caller loads the application, alone or in a list, so this card doesn't. */
+  /**
+   * The caller loads the application, alone or in a list. The card then loads it only to ask about changed dates or for a
+   * confirmation.
+   */
   noDataLoad?: boolean;
   /** The last card of a list has no divider below it. */
   isLast?: boolean;

@@ -30,7 +30,7 @@ export interface DecisionConfig {
   screenName: string;
   /** Reads the application or sit that is decided on from the store. */
   getRecord?: (state: RootState, ids: ApplicationIds) => Subject | null;
-  /** The fields to send besides the ids and the message. */
+  /** More fields to send besides the ids and the message. An `id` replaces that of the application. */
   getExtraData?: (params: DecisionParams, record: Subject | null | undefined) => object;
   decide: (payload: { data: DecisionData }) => ApiAction & Change;
 

@@ -56,7 +56,7 @@ function useApplicantsLoad(
     app.owner.loadAssignmentInvitations(ofSit),
   ];
   // After an absence, this callback is called without `isWanted`, and all of these loads are repeated. With `isWanted`, only
-  // some are to be repeated, such as failed ones. `useLoad` below returns those.
+  // some are to be repeated, such as failed ones. `useLoad` below registers those.
   useMountedLoads((isWanted) => (isWanted ? [] : loads), AppConfig.offlineContentRefreshTimeThreshold);
   return useLoad(loads, applicants);
 }

@@ -33,7 +33,7 @@ export const isActiveApplication = (
   !(application.isInvited && application.isInvitationAcknowledged) &&
   dateSameOrAfter(application.assignment?.startDate, today());
 
-/** The owner can still cancel an invitation after the sit has been confirmed with somebody else. */
+/** For the owner's card. Unlike `isOpenInvitation`, which is for the sitter's card, it ignores `isConfirmed`. */
 export const isCancellableInvitation = (application: PartialApplication) =>
   isOpenInvitation({ ...application, isConfirmed: false });
 
