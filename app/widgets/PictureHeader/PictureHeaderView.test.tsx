@@ -4,7 +4,7 @@ import { AppConfig } from '../../config/AppConfig';
 import { scrolledTo, scroller } from '../../testing/headerContract';
 import { InStore } from '../../testing/InStore';
 import { loadStates } from '../../testing/loadStates';
-import { listingHeader, ParallaxHeaderImage, PictureHeaderView, pictureHeaderSizes } from '.';
+import { ListingLabels, listingHeader, ParallaxHeaderImage, PictureHeaderView, pictureHeaderSizes } from '.';
 import type { PictureHeaderProps } from './PictureHeaderView';
 
 const photos = [{ publicId: 'a' }, { publicId: 'b' }];
@@ -43,6 +43,13 @@ test('the status bar is light only while a picture is under it, and is set once 
 test('the colour of a right icon isn’t a style of its button, because a press would move it to the native driver', async () => {
   await render(page({ rightIcons: [{ name: 'share' }] }));
   expect(StyleSheet.flatten(screen.getByLabelText('share').props.style)).not.toHaveProperty('color');
+});
+
+test('only a new home has the label "NEW"', async () => {
+  const { rerender } = await render(<ListingLabels publishedDate={new Date().toISOString()} />);
+  expect(screen.getByText('NEW')).toBeOnTheScreen();
+  await rerender(<ListingLabels publishedDate="2020-01-31T12:00:00Z" />);
+  expect(screen.queryByText('NEW')).toBeNull();
 });
 
 test('a photo that is pressed twice opens once', async () => {

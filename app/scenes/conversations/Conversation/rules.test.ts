@@ -18,6 +18,7 @@ test('only the newest status message of each application is visible', () => {
     { id: 'newest', type: 'application-confirmed', body: about('1') },
     { id: 'text', type: 'message', body: 'Hello' },
     { id: 'older', type: 'datechange-accepted', body: about('1') },
+    { id: 'evenOlder', type: 'sitconfirmation-declined', body: about('1') },
     { id: 'other', type: 'application-declined', body: about('2') },
     { id: 'bare', type: 'application-declined' },
     { id: 'oldest', type: 'assignment-datechange', body: about('1') },

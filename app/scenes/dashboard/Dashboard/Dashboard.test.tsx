@@ -37,6 +37,13 @@ test.each([false, true])(
   },
 );
 
+test.each([true, false])('only private dates have this title and label: %s', async (isPrivate) => {
+  const { make } = clients.control();
+  make.sit(make.listing(make.owner(ADA)), { from: 10, to: 12, isPrivate });
+  await showHome();
+  expect(screen.queryAllByText('Private dates')).toHaveLength(isPrivate ? 2 : 0);
+});
+
 describe('an owner whose listing is not published', () => {
   test.each([
     ['Your listing isn’t quite ready', false, false, false],
