@@ -208,7 +208,8 @@ const config: ExpoConfig = {
     ],
     'expo-font',
     ['expo-localization', { supportsRTL: false }],
-    'expo-notifications',
+    // Android draws only the outline of a notification's icon. By default that is the app's icon, whose outline is a disc.
+    ['expo-notifications', { icon: `${ARTWORK}/splash.png`, color: TEAL }],
     ['expo-secure-store', { faceIDPermission: false }],
     ['expo-splash-screen', { image: `${ARTWORK}/splash.png`, imageWidth: 128, backgroundColor: TEAL }],
     [
