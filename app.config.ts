@@ -49,9 +49,9 @@ if (settings.IOS_GOOGLE_CLIENT_ID) {
   keyedPlugins.push(['@react-native-google-signin/google-signin', { iosUrlScheme }]);
 }
 
-if (settings.GOOGLE_MAPS_KEY) {
-  const { GOOGLE_MAPS_KEY: key } = settings;
-  keyedPlugins.push(['react-native-maps', { iosGoogleMapsApiKey: key, androidGoogleMapsApiKey: key }]);
+const { GOOGLE_MAPS_KEY: androidGoogleMapsApiKey, IOS_GOOGLE_MAPS_KEY: iosGoogleMapsApiKey } = settings;
+if (androidGoogleMapsApiKey || iosGoogleMapsApiKey) {
+  keyedPlugins.push(['react-native-maps', { androidGoogleMapsApiKey, iosGoogleMapsApiKey }]);
 }
 
 /** Installed apps run only updates whose signature fits the certificate that the app was built with. */

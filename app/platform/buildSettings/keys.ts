@@ -17,6 +17,7 @@ export const buildSettingFormats = {
   CLOUDINARY_URL: 'address',
   MAP_TILES_KEY: 'text',
   GOOGLE_MAPS_KEY: 'text',
+  IOS_GOOGLE_MAPS_KEY: 'text',
   COOKIE_SITE_URL: 'address',
   SUPPORT_URL: 'address',
   COMMUNITY_FORUM_URL: 'address',

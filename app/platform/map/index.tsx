@@ -6,7 +6,7 @@ import {
   useImperativeHandle,
   useRef,
 } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import type NativeMap from 'react-native-maps';
 import { buildSetting } from '../buildSettings';
 import type { MapCamera, MapMarkerProps, MapPoint, MapViewProps } from './types';
@@ -42,8 +42,8 @@ export function MapView(props: MapViewProps) {
     [],
   );
 
-  // Without an API key, the SDK would crash the app.
-  if (!buildSetting('GOOGLE_MAPS_KEY')) {
+  // Without the platform's API key, the SDK would crash the app.
+  if (!buildSetting(Platform.OS === 'ios' ? 'IOS_GOOGLE_MAPS_KEY' : 'GOOGLE_MAPS_KEY')) {
     return <View onLayout={props.onLayout} style={[styles.ground, props.style]} />;
   }
   const { default: MapElement, PROVIDER_GOOGLE } = loadMaps();

@@ -1,10 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { NativeModules, StyleSheet, UIManager } from 'react-native';
+import { NativeModules, Platform, StyleSheet, UIManager } from 'react-native';
+import { buildSetting } from '../buildSettings';
 import { MapMarker, MapView } from '.';
 import type { MapHandle } from './types';
 
-jest.mock('../buildSettings', () => ({ buildSetting: () => 'any' }));
+jest.mock('../buildSettings', () => ({ buildSetting: jest.fn(() => 'any') }));
 NativeModules.RNMapsAirModule = {};
 jest.spyOn(UIManager, 'hasViewManagerConfig').mockReturnValue(true);
 
@@ -57,4 +58,14 @@ test('the visible bounds come from the right corners of the native map', async (
     <MapView ref={handle} initialCamera={{ center: point, zoom: 1 }} minZoomLevel={1} maxZoomLevel={9} />,
   );
   expect(await handle.current?.getBounds()).toEqual({ north: 52, east: 1, south: 50, west: -3 });
+});
+
+test.each([
+  ['ios', 'GOOGLE_MAPS_KEY'],
+  ['android', 'IOS_GOOGLE_MAPS_KEY'],
+] as const)('on %s, the SDK is not used with only %s, because it would crash', async (os, otherKey) => {
+  jest.replaceProperty(Platform, 'OS', os);
+  jest.mocked(buildSetting).mockImplementation((key) => (key === otherKey ? 'any' : ''));
+  await render(map('a'));
+  expect(screen.root?.props).not.toHaveProperty('initialCamera');
 });

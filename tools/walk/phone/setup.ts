@@ -39,7 +39,14 @@ jest.mock('react-native-maps', () => {
 });
 jest.mock('expo/src/environment/ExpoGo', () => ({ isRunningInExpoGo: () => false }));
 const manifest = {
-  extra: { settings: { BUILD_APP_VERSION: '1.0.0', BUILD_REVISION_CODE: '1', GOOGLE_MAPS_KEY: 'any' } },
+  extra: {
+    settings: {
+      BUILD_APP_VERSION: '1.0.0',
+      BUILD_REVISION_CODE: '1',
+      GOOGLE_MAPS_KEY: 'any',
+      IOS_GOOGLE_MAPS_KEY: 'any',
+    },
+  },
 };
 Object.assign((globalThis as unknown as { expo: { modules: object } }).expo.modules, {
   ExponentConstants: { manifest },
