@@ -2,7 +2,12 @@ import 'tsx/cjs'; // lets this file import the app's own TypeScript
 import { existsSync, readFileSync } from 'node:fs';
 import { parseEnv } from 'node:util';
 import type { ExpoConfig } from 'expo/config';
-import { AndroidConfig, type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  type ConfigPlugin,
+  withAndroidManifest,
+  withAndroidStyles,
+} from 'expo/config-plugins';
 import {
   withFacebookAppIdString,
   withFacebookManifest,
@@ -114,6 +119,23 @@ const withoutSplitScreen: ConfigPlugin = (expo) =>
     const name = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
     Object.assign(application, { property: [{ $: { 'android:name': name, 'android:value': 'true' } }] });
     return android;
+  });
+
+const TURNED_OFF_IN_THEME = [
+  // From Android 15 on, texts would be wrapped by the drawn width of their letters. React Native measures another width, so
+  // the last letter could move to a second line, which is invisible (react-native#53286).
+  'android:useBoundsForWidth',
+  // In dark mode, some phones would invert the app's colours, for example those by Xiaomi.
+  'android:forceDarkAllowed',
+];
+
+const withTheme: ConfigPlugin = (expo) =>
+  withAndroidStyles(expo, (styles) => {
+    const parent = AndroidConfig.Styles.getAppThemeGroup();
+    for (const name of TURNED_OFF_IN_THEME) {
+      AndroidConfig.Styles.assignStylesValue(styles.modResults, { add: true, parent, name, value: 'false' });
+    }
+    return styles;
   });
 
 const withBuildProperties = AndroidConfig.BuildProperties.createBuildGradlePropsConfigPlugin<ExpoConfig>(
@@ -239,6 +261,6 @@ const config: ExpoConfig = {
   extra: { settings: isPublic ? { ...settings, BASIC_API_AUTH: undefined } : settings },
 };
 
-const plugins = [withoutSplitScreen, withBuildProperties, withFacebookSignIn, withAndroidCode];
+const plugins = [withoutSplitScreen, withTheme, withBuildProperties, withFacebookSignIn, withAndroidCode];
 
 export default plugins.reduce((expo, withPlugin) => withPlugin(expo), config);
