@@ -121,6 +121,19 @@ const withoutSplitScreen: ConfigPlugin = (expo) =>
     return android;
   });
 
+/**
+ * From the permission for the camera, Google Play concludes that the app needs a rear camera with autofocus. It would hide the
+ * app from devices without one, such as Chromebooks.
+ */
+const withOptionalCamera: ConfigPlugin = (expo) =>
+  withAndroidManifest(expo, (android) => {
+    const features = ['android.hardware.camera', 'android.hardware.camera.autofocus'];
+    android.modResults.manifest['uses-feature'] = features.map((name) => ({
+      $: { 'android:name': name, 'android:required': 'false' },
+    }));
+    return android;
+  });
+
 const TURNED_OFF_IN_THEME = [
   // From Android 15 on, texts would be wrapped by the drawn width of their letters. React Native measures another width, so
   // the last letter could move to a second line, which is invisible (react-native#53286).
@@ -261,6 +274,13 @@ const config: ExpoConfig = {
   extra: { settings: isPublic ? { ...settings, BASIC_API_AUTH: undefined } : settings },
 };
 
-const plugins = [withoutSplitScreen, withTheme, withBuildProperties, withFacebookSignIn, withAndroidCode];
+const plugins = [
+  withoutSplitScreen,
+  withOptionalCamera,
+  withTheme,
+  withBuildProperties,
+  withFacebookSignIn,
+  withAndroidCode,
+];
 
 export default plugins.reduce((expo, withPlugin) => withPlugin(expo), config);
