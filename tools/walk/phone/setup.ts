@@ -19,6 +19,7 @@ jest.mock('expo-location', () => ({
     require('./appState').showSystemDialog();
     return { granted: true };
   },
+  getLastKnownPositionAsync: async () => null,
   async getCurrentPositionAsync({ mayShowUserSettingsDialog = true } = {}) {
     // Only GPS is on here, so Android offers to turn on its location service, in a dialog over the app.
     if (mayShowUserSettingsDialog) require('./appState').showSystemDialog();
