@@ -134,19 +134,21 @@ const withOptionalCamera: ConfigPlugin = (expo) =>
     return android;
   });
 
-const TURNED_OFF_IN_THEME = [
+/** Attributes of the theme, with the version of Android's API that introduced them. */
+const TURNED_OFF_IN_THEME = {
   // From Android 15 on, texts would be wrapped by the drawn width of their letters. React Native measures another width, so
   // the last letter could move to a second line, which is invisible (react-native#53286).
-  'android:useBoundsForWidth',
+  'android:useBoundsForWidth': '35',
   // In dark mode, some phones would invert the app's colours, for example those by Xiaomi.
-  'android:forceDarkAllowed',
-];
+  'android:forceDarkAllowed': '29',
+};
 
 const withTheme: ConfigPlugin = (expo) =>
   withAndroidStyles(expo, (styles) => {
     const parent = AndroidConfig.Styles.getAppThemeGroup();
-    for (const name of TURNED_OFF_IN_THEME) {
-      AndroidConfig.Styles.assignStylesValue(styles.modResults, { add: true, parent, name, value: 'false' });
+    for (const [name, targetApi] of Object.entries(TURNED_OFF_IN_THEME)) {
+      const item = { add: true, parent, name, value: 'false', targetApi };
+      AndroidConfig.Styles.assignStylesValue(styles.modResults, item);
     }
     return styles;
   });
