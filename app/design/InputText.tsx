@@ -133,7 +133,11 @@ export class InputText extends Component<InputTextProps, State> {
           placeholder={props.placeholder}
           placeholderTextColor={props.placeholderTextColor ?? Palette.Utility.Grey.color(300)}
           secureTextEntry={props.secureTextEntry}
-          style={[styles.input, error ? styles.error : state.focused && styles.focus]}
+          style={[
+            styles.input,
+            error ? styles.error : state.focused && styles.focus,
+            state.focused && FOCUSED_SIZE,
+          ]}
           submitBehavior={props.submitBehavior}
           testID={this.testID('TextInput', 'TextInput')}
           underlineColorAndroid={props.underlineColorAndroid ?? uiConstants.TRANSPARENT}
@@ -150,11 +154,24 @@ const PLATFORM_INSETS: TextStyle = AppConfig.isIOS
   ? { paddingTop: 7, paddingBottom: 7 }
   : { paddingTop: 3, paddingBottom: 0 };
 
+const HEIGHT = 44;
+const MARGIN = 5;
+
+/**
+ * Makes the focused field a hairline higher on Android, and its margin as much smaller, so that React Native lays the field out
+ * again. Android asks a password manager only for fields that were laid out after they were attached to the window. Scenes are
+ * attached after their layout (react-native-screens#4612).
+ */
+const FOCUSED_SIZE: TextStyle | null =
+  Platform.OS === 'android'
+    ? { height: HEIGHT + StyleSheet.hairlineWidth, marginBottom: MARGIN - StyleSheet.hairlineWidth }
+    : null;
+
 const styles = StyleSheet.create({
   input: {
-    height: 44,
+    height: HEIGHT,
     flexShrink: 0,
-    marginBottom: 5,
+    marginBottom: MARGIN,
     paddingHorizontal: 20,
     ...PLATFORM_INSETS,
     borderWidth: StyleSheet.hairlineWidth,
