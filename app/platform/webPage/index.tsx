@@ -71,6 +71,10 @@ export function WebPage({
       // Otherwise Android would give the location to every page that asks, even to one of another site that was opened by a
       // link.
       geolocationEnabled={false}
+      // Otherwise an iPhone would show the picture of the camera in full screen, over the button that takes the photo. On
+      // Android the picture might not start.
+      allowsInlineMediaPlayback
+      mediaPlaybackRequiresUserAction={false}
       scalesPageToFit
       sharedCookiesEnabled
       style={style}
