@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { AppState, StyleSheet, Text, View } from 'react-native';
-import { WebView } from 'react-native-webview';
+import { AppState, Platform, StyleSheet, Text, View } from 'react-native';
+import { WebView, type WebViewProps } from 'react-native-webview';
 import { openApp } from '../links/open';
 import { FAILURE } from './failure';
 import type { WebPageProps } from './types';
@@ -28,6 +28,7 @@ export function WebPage({
   onMessage,
   onLoadEnd,
   onLoadError,
+  onNextPageError,
   onProcessEnd,
   opensAnyApp,
   isFocused,
@@ -51,6 +52,15 @@ export function WebPage({
     return false;
   }
 
+  const handleError: WebViewProps['onError'] = (event) => {
+    // After a failed load, an iPhone reports the URL of the page that it still shows, if any.
+    const isFirstPageShown = Platform.OS === 'ios' && event.nativeEvent.url.startsWith(source.uri);
+    if (!onNextPageError || !isFirstPageShown) return onLoadError();
+    // Otherwise the library would cover the page.
+    event.preventDefault();
+    onNextPageError();
+  };
+
   return (
     <WebView
       ref={view}
@@ -63,7 +73,7 @@ export function WebPage({
         onMessage({ text: nativeEvent.data, origin: originOf(nativeEvent.url) })
       }
       onLoadEnd={onLoadEnd}
-      onError={() => onLoadError()}
+      onError={handleError}
       onHttpError={({ nativeEvent }) => onLoadError(nativeEvent.statusCode)}
       onContentProcessDidTerminate={onProcessEnd}
       onRenderProcessGone={onProcessEnd}

@@ -15,6 +15,12 @@ export type WebPageProps = {
   /** `status` is that of an error page. It is missing if no reply came. */
   onLoadError: (status?: number) => void;
   /**
+   * Called in place of `onLoadError` if the next page fails to load, for example after "Save", and the phone still shows the
+   * first page with everything that was typed. Only iPhones do. Leave it out for pages with payments, because a form that stays
+   * could be sent twice.
+   */
+  onNextPageError?: () => void;
+  /**
    * The phone has ended the page's process to free memory, mostly while the app was in the background. The page stays white
    * until a new `WebPage` is mounted.
    */

@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { AppState, Linking } from 'react-native';
 import { WebPage } from '.';
+import type { WebPageProps } from './types';
 
 const mockDecide = jest.fn();
 jest.mock('react-native-webview', () => {
@@ -9,10 +10,12 @@ jest.mock('react-native-webview', () => {
   return jest.requireActual('react-native-webview');
 });
 
+const SITE = 'https://kindlewick.example';
+const ADDRESS = `${SITE}/guide/`;
 const noop = () => undefined;
-const page = (isFocused: boolean, opensAnyApp = true) => (
+const page = (isFocused: boolean, opensAnyApp = true, others: Partial<WebPageProps> = {}) => (
   <WebPage
-    {...{ address: 'https://kindlewick.example', headers: {}, userAgent: '', isFocused, opensAnyApp }}
+    {...{ address: ADDRESS, headers: {}, userAgent: '', isFocused, opensAnyApp, ...others }}
     onMessage={noop}
     onLoadEnd={noop}
     onLoadError={noop}
@@ -24,7 +27,12 @@ const page = (isFocused: boolean, opensAnyApp = true) => (
 const sendEvent = (event: string, nativeEvent: object) =>
   act(() => {
     const [view] = screen.root?.children ?? [];
-    if (typeof view === 'object') view.props[event]({ nativeEvent, persist: noop, isDefaultPrevented: noop });
+    let isPrevented = false;
+    const preventDefault = () => {
+      isPrevented = true;
+    };
+    const methods = { persist: noop, preventDefault, isDefaultPrevented: () => isPrevented };
+    if (typeof view === 'object') view.props[event]({ nativeEvent, ...methods });
   });
 
 test('when a web page is covered or closed, its text field loses the focus', async () => {
@@ -83,9 +91,21 @@ describe('a link on a page', () => {
   });
 });
 
-test('a page that fails to load shows a readable message', async () => {
-  await render(page(true));
-  await sendEvent('onLoadingError', { domain: 'NSURLErrorDomain', code: -1009, description: 'offline' });
-  expect(screen.getByText('This page could not be loaded.')).toBeTruthy();
+test.each([
+  ['a page that fails to load is covered by a readable message', '', true, true],
+  [
+    'if the next page fails to load, the first one stays with what was typed',
+    `${ADDRESS}?step=2`,
+    true,
+    false,
+  ],
+  ['a page with payments is covered, so that nothing is paid twice', ADDRESS, false, true],
+  ['a page that was opened by a link is covered, because it may take payments', `${SITE}/plans/`, true, true],
+])('%s', async (_rule, url, isFreeOfPayments, isCovered) => {
+  const onNextPageError = jest.fn();
+  await render(page(true, true, isFreeOfPayments ? { onNextPageError } : {}));
+  await sendEvent('onLoadingError', { url, domain: 'NSURLErrorDomain', code: -1009, description: 'offline' });
+  expect(screen.queryAllByText('This page could not be loaded.')).toHaveLength(isCovered ? 1 : 0);
+  expect(onNextPageError).toHaveBeenCalledTimes(isCovered ? 0 : 1);
   expect(screen.queryByText(/NSURL/)).toBeNull();
 });

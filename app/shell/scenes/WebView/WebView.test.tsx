@@ -4,11 +4,13 @@ import { DeviceEventEmitter } from 'react-native';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
 import { actions, settings } from '../../../actions/actions';
+import { showToast } from '../../../actions/everyday';
 import { AppConfig } from '../../../config/AppConfig';
 import { analytics } from '../../../config/analytics';
 import { RouteContext } from '../../../hooks/useRoute';
 import { webPages } from '../../../model/webPages';
 import { backButton } from '../../../platform/backButton';
+import { FAILURE } from '../../../platform/webPage/failure';
 import type { WebPageProps } from '../../../platform/webPage/types';
 import { createRootReducer } from '../../../store/root';
 import { marketplaceForTests } from '../../../testing/marketplace';
@@ -73,6 +75,19 @@ test("the app's header is shown for a page with its own header until that has lo
   expect(screen.queryByText('Edit')).toBeNull();
   await act(() => page().onLoadError());
   expect(screen.getByText('Edit')).toBeTruthy();
+});
+
+test('if the next page fails to load, a toast says so, except on pages with payments', async () => {
+  const { page, store } = await open();
+  page().onNextPageError?.();
+  expect(store.dispatch).toHaveBeenLastCalledWith(showToast(FAILURE));
+  for (const { uri } of [
+    webPages.EXPLORE_PLANS,
+    webPages.EXPLORE_PLANS_NO_TABS,
+    webPages.SORT_MY_MEMBERSHIP,
+  ]) {
+    expect((await open('', undefined, false, uri)).page().onNextPageError).toBeUndefined();
+  }
 });
 
 test('after a 401 the session is renewed and the page loaded once more', async () => {

@@ -16,7 +16,9 @@ import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
 import type { EventType } from '../../../model/analytics/events';
 import type { SceneProps } from '../../../model/navigation/params';
+import { isPlansPage, webPages } from '../../../model/webPages';
 import { WebPage } from '../../../platform/webPage';
+import { FAILURE } from '../../../platform/webPage/failure';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { NavigationHeaderView } from '../../../widgets/NavigationHeader';
@@ -117,6 +119,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
   const isLoaded = loadedPageKey === pageKey && !(isNewTokenMissing && isRenewing);
   const hasLoadFailed = hasFailed || (isNewTokenMissing && !isRenewing);
   const isShown = isLoaded && !hasPaid;
+  const mayTakePayments = isPlansPage(pageDetails) || uri === webPages.SORT_MY_MEMBERSHIP.uri;
   return (
     <View style={styles.scene} testID={testID()}>
       {!isShown && <Loader white absoluteFill />}
@@ -139,6 +142,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
           onMessage={onMessageReceived}
           onLoadEnd={() => onLoadEnd(pageKey)}
           onLoadError={onFail}
+          onNextPageError={mayTakePayments ? undefined : () => dispatch(showToast(FAILURE))}
           onProcessEnd={onEnd}
           opensAnyApp={isOfSite(uri)}
           isFocused={isShown && isFocused}
