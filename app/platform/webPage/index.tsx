@@ -31,6 +31,7 @@ export function WebPage({
   onNextPageError,
   onProcessEnd,
   opensAnyApp,
+  isEditor,
   isFocused,
   style,
 }: WebPageProps) {
@@ -46,9 +47,13 @@ export function WebPage({
    * Links to other apps work only while the member sees the page. A covered page, or an app in the background, must not
    * open them.
    */
+  function openOutside(url: string) {
+    if (isFocused && AppState.currentState === 'active') openApp(url, opensAnyApp);
+  }
+
   function handleNavigation({ url }: { url: string }) {
     if (PAGE_SCHEMES.test(url)) return true;
-    if (isFocused && AppState.currentState === 'active') openApp(url, opensAnyApp);
+    openOutside(url);
     return false;
   }
 
@@ -69,6 +74,12 @@ export function WebPage({
       injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
       originWhitelist={ALL_ORIGINS}
       onShouldStartLoadWithRequest={handleNavigation}
+      // Without this function, an iPhone loads a link for a new tab in place of the page. Android opens the browser by itself.
+      onOpenWindow={
+        isEditor && Platform.OS === 'ios'
+          ? ({ nativeEvent }) => openOutside(nativeEvent.targetUrl)
+          : undefined
+      }
       onMessage={({ nativeEvent }) =>
         onMessage({ text: nativeEvent.data, origin: originOf(nativeEvent.url) })
       }

@@ -31,6 +31,11 @@ export type WebPageProps = {
    */
   opensAnyApp: boolean;
   /**
+   * Whether members fill in a form on the page that must stay when they open a link for a new tab. The link then opens in the
+   * browser. On other pages it must open in the app, because a payment may continue there.
+   */
+  isEditor: boolean;
+  /**
    * Whether the member sees the page and can use it. When that ends, the page's text field loses the focus. Otherwise it
    * would still receive what is typed.
    */

@@ -15,7 +15,7 @@ const ADDRESS = `${SITE}/guide/`;
 const noop = () => undefined;
 const page = (isFocused: boolean, opensAnyApp = true, others: Partial<WebPageProps> = {}) => (
   <WebPage
-    {...{ address: ADDRESS, headers: {}, userAgent: '', isFocused, opensAnyApp, ...others }}
+    {...{ address: ADDRESS, headers: {}, userAgent: '', isFocused, opensAnyApp, isEditor: false, ...others }}
     onMessage={noop}
     onLoadEnd={noop}
     onLoadError={noop}
@@ -80,6 +80,17 @@ describe('a link on a page', () => {
     expect(await followLink('bankid:')).toBe('');
     jest.mocked(Linking.canOpenURL).mockResolvedValue(true);
     expect(await followLink('tel:123')).toBe('tel:123');
+  });
+
+  test('for a new tab opens the browser if the page is an editor, and otherwise loads in the page', async () => {
+    const { rerender } = await render(page(true, true, { isEditor: true }));
+    await sendEvent('onOpenWindow', { targetUrl: `${SITE}/preview/` });
+    expect(open.mock.calls).toEqual([[`${SITE}/preview/`]]);
+    const isLoadedInPage = () =>
+      screen.container.queryAll((view) => view.props.hasOnOpenWindowEvent === false);
+    expect(isLoadedInPage()).toHaveLength(0);
+    await rerender(page(true));
+    expect(isLoadedInPage()).toHaveLength(1);
   });
 
   test('opens no app while the page is covered or the app is in the background', async () => {

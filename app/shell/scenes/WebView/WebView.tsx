@@ -145,6 +145,8 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
           onNextPageError={mayTakePayments ? undefined : () => dispatch(showToast(FAILURE))}
           onProcessEnd={onEnd}
           opensAnyApp={isOfSite(uri)}
+          // Only the editors have a header of their own.
+          isEditor={hideAppHeader}
           isFocused={isShown && isFocused}
           style={styles.page}
         />
