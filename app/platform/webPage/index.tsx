@@ -14,6 +14,13 @@ const originOf = (address: string) => (URL.canParse(address) ? new URL(address).
 const ALL_ORIGINS = ['*'];
 const PAGE_SCHEMES = /^(https?|about|blob|data):/i;
 
+/**
+ * Lets members choose a file in photo fields that accept only the camera. As long as the app may not use the camera, the
+ * library never answers such a field, and then no file field of the page works (react-native-webview#3962).
+ */
+const ACCEPT_FILES =
+  'document.addEventListener("click", (event) => event.composedPath()[0].removeAttribute("capture"), true);';
+
 const renderFailure = () => (
   <View style={styles.failure}>
     <Text>{FAILURE}</Text>
@@ -72,6 +79,7 @@ export function WebPage({
       source={source}
       userAgent={userAgent}
       injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
+      injectedJavaScript={Platform.OS === 'android' ? ACCEPT_FILES : undefined}
       originWhitelist={ALL_ORIGINS}
       onShouldStartLoadWithRequest={handleNavigation}
       // Without this function, an iPhone loads a link for a new tab in place of the page. Android opens the browser by itself.
