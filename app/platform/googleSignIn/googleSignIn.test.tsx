@@ -1,9 +1,14 @@
-import { GoogleSignin } from '@react-native-google-signin/google-signin';
+import { GoogleSignin, type SignInResponse } from '@react-native-google-signin/google-signin';
 import { googleSignIn } from './index';
 
 jest.mock('@react-native-google-signin/google-signin', () => ({
   statusCodes: { SIGN_IN_CANCELLED: '-5', IN_PROGRESS: 'ASYNC_OP_IN_PROGRESS' },
-  GoogleSignin: { configure: jest.fn(), signIn: jest.fn(), signInSilently: jest.fn() },
+  GoogleSignin: {
+    configure: jest.fn(),
+    signIn: jest.fn(),
+    signInSilently: jest.fn(),
+    signOut: jest.fn(async () => null),
+  },
 }));
 
 const sdk = jest.mocked(GoogleSignin);
@@ -31,6 +36,28 @@ test('the same error has the same code on both platforms', async () => {
   await expect(googleSignIn.signIn()).rejects.toMatchObject({ code: 'FAILED', message: 'DEVELOPER_ERROR' });
   sdk.signInSilently.mockResolvedValueOnce({ type: 'noSavedCredentialFound', data: null });
   await expect(googleSignIn.signInSilently()).rejects.toMatchObject({ code: 'SIGN_IN_REQUIRED' });
+});
+
+test('a member who has picked the wrong account can pick another one', async () => {
+  googleSignIn.configure({ webClientId: 'web', iosClientId: 'ios' });
+  let pickedAccount: string | null = null;
+  const pick = async (email: string) => {
+    sdk.signIn.mockImplementationOnce(async () => {
+      pickedAccount ??= email;
+      return { type: 'success', data: { idToken: null, user: { email: pickedAccount } } } as SignInResponse;
+    });
+    return (await googleSignIn.signIn()).user.email;
+  };
+  sdk.signOut.mockImplementation(async () => {
+    pickedAccount = null;
+    return null;
+  });
+  expect([await pick('wrong@example.com'), await pick('right@example.com')]).toEqual([
+    'wrong@example.com',
+    'right@example.com',
+  ]);
+  sdk.signOut.mockRejectedValueOnce({ code: '8', message: 'INTERNAL_ERROR' });
+  expect(await pick('right@example.com')).toBe('right@example.com');
 });
 
 test.each([

@@ -62,7 +62,11 @@ export const googleSignIn: GoogleSignIn = {
     callLibrary((google) => google.hasPlayServices({ showPlayServicesUpdateDialog: true })),
 
   async signIn() {
-    const result = await callLibrary((google) => google.signIn());
+    const result = await callLibrary(async (google) => {
+      // Otherwise the SDK returns the account of the last sign-in, without asking the member to choose one.
+      await google.signOut().catch(() => undefined);
+      return google.signIn();
+    });
     if (result.type !== 'success') throw new GoogleSignInError('SIGN_IN_CANCELLED');
     const { idToken, user } = result.data;
     const { email, givenName, familyName } = user;
