@@ -9,4 +9,5 @@ export const isPhoneStorageKey = (key: string) => key.startsWith(PREFIX);
 export const phoneStorage = {
   get: (key: string) => localStorage.getItem(PREFIX + key),
   set: (key: string, text: string) => localStorage.setItem(PREFIX + key, text),
+  remove: (key: string) => localStorage.removeItem(PREFIX + key),
 };

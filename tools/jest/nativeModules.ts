@@ -29,6 +29,7 @@ jest.mock('expo-secure-store', () => {
   return {
     getItemAsync: async (key: string) => stored.get(key) ?? null,
     setItemAsync: async (key: string, text: string) => void stored.set(key, text),
+    deleteItemAsync: async (key: string) => void stored.delete(key),
   };
 });
 jest.mock('@preeternal/react-native-cookie-manager', () => ({

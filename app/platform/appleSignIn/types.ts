@@ -1,6 +1,6 @@
 export type AppleCredential = {
   user: string;
-  /** Apple sends the e-mail address and the name only at the first sign-in. */
+  /** Apple sends the e-mail address and the name only once. Later they are null, unless the phone has kept them. */
   email: string | null;
   fullName: { givenName: string | null } | null;
   authorizationCode: string | null;
@@ -14,7 +14,9 @@ export const APPLE_SIGN_IN_CANCELLED = '1001';
 
 export type AppleSignIn = {
   isSupported: boolean;
-  signIn(scopes: ('EMAIL' | 'FULL_NAME')[]): Promise<AppleCredential>;
+  signIn(): Promise<AppleCredential>;
+  /** Deletes the name and e-mail address that the phone has kept for a registration. */
+  forgetPerson(): Promise<void>;
   getCredentialState(user: string): Promise<AppleCredentialState>;
   /** Calls the listener when the member revokes the app's access. Returns the function that unsubscribes. */
   onRevoked(listener: () => void): () => void;

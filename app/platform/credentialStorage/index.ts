@@ -1,4 +1,9 @@
-import { AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY, getItemAsync, setItemAsync } from 'expo-secure-store';
+import {
+  AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
+  deleteItemAsync,
+  getItemAsync,
+  setItemAsync,
+} from 'expo-secure-store';
 import type { CredentialStorage } from './types';
 
 /**
@@ -10,4 +15,5 @@ const options = { keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 export const credentialStorage: CredentialStorage = {
   get: (key) => getItemAsync(key, options),
   set: (key, secret) => setItemAsync(key, secret, options),
+  delete: (key) => deleteItemAsync(key, options),
 };

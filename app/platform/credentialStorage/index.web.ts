@@ -5,4 +5,5 @@ import type { CredentialStorage } from './types';
 export const credentialStorage: CredentialStorage = {
   get: async (key) => phoneStorage.get(`credential:${key}`),
   set: async (key, secret) => phoneStorage.set(`credential:${key}`, secret),
+  delete: async (key) => phoneStorage.remove(`credential:${key}`),
 };

@@ -2,4 +2,5 @@
 export type CredentialStorage = {
   get(key: string): Promise<string | null>;
   set(key: string, secret: string): Promise<void>;
+  delete(key: string): Promise<void>;
 };

@@ -6,9 +6,11 @@ import { isErrorReply, isSuccess, request } from '../../actions/requests/request
 import { isRejected } from '../../actions/requests/statusCodes';
 import { signIns } from '../../actions/signIns';
 import type { Credentials, RegistrationMethod } from '../../model/registrationMethods';
+import { appleSignIn } from '../../platform/appleSignIn';
 import { googleSignIn } from '../../platform/googleSignIn';
 import { selectors } from '../../selectors/selectors';
 import { texts } from '../../texts/texts';
+import { attempt } from '../attempt';
 import { ERROR_CODES, getErrorReason, showErrorToast, textForCode } from '../changes/errorReplies';
 import { taskDone } from '../taskActions';
 import { enterApp } from './enterApp';
@@ -58,6 +60,8 @@ export function* authenticate(action: AppAction<Credentials[RegistrationMethod]>
     yield* put(taskDone(actionWithoutCredentials, { isRejected: isRejected(session ?? {}) }));
     return;
   }
+  // The phone keeps the name and e-mail address from Apple only for people without an account.
+  yield* attempt(appleSignIn.forgetPerson);
   yield* forgetStaffSession();
   const entry = yield* enterApp({ isInSignUp: true });
   const isSignedIn = entry === 'entered' || entry === 'needsAgreement';

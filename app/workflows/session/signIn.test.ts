@@ -106,6 +106,17 @@ describe('through a provider', () => {
     },
   );
 
+  test('the phone keeps the name from Apple for a registration until somebody has signed in', async () => {
+    const forget = jest.spyOn(appleSignIn, 'forgetPerson');
+    const client = await atSignIn();
+    for (const email of ['new@example.com', 'sitter@example.com']) {
+      expect(forget).not.toHaveBeenCalled();
+      asApple(email);
+      await client.perform(app.authenticateWithApple());
+    }
+    expect(forget).toHaveBeenCalledTimes(1);
+  });
+
   test('cancelling shows no message', async () => {
     jest.spyOn(facebookSignIn, 'logIn').mockResolvedValue({ isCancelled: true, declinedPermissions: [] });
     jest.spyOn(googleSignIn, 'signIn').mockRejectedValue(new GoogleSignInError('SIGN_IN_CANCELLED'));

@@ -9,15 +9,13 @@ import { texts } from '../../../texts/texts';
 import { taskSucceeded } from '../../taskActions';
 import { openRegistration, signInWith } from './linking';
 
-type Scopes = Parameters<typeof appleSignIn.signIn>[0];
-
 const { toast } = texts;
 
 /** Signs in with Apple. Returns null if that has failed. A toast then says so, unless the member has cancelled. */
-function* requestAppleCredential(scopes: Scopes) {
+function* requestAppleCredential({ needsEmail = false } = {}) {
   try {
-    const credential = yield* call(appleSignIn.signIn, scopes);
-    if (scopes.includes('EMAIL') && !credential.email) {
+    const credential = yield* call(appleSignIn.signIn);
+    if (needsEmail && !credential.email) {
       yield* put(showToast(toast.missingDataInAppleAuthRequestResponse));
       return null;
     }
@@ -38,7 +36,7 @@ const proofOf = ({ authorizationCode, identityToken }: AppleCredential) => ({
 
 /** The SUCCESS stores the Apple user, because every start checks whether their sign-in is still valid. */
 export function* authenticateWithApple(action: AppAction) {
-  const apple = yield* requestAppleCredential([]);
+  const apple = yield* requestAppleCredential();
   if (!apple) return;
   if (yield* signInWith('apple', proofOf(apple))) {
     yield* put(track(EVENT_TYPES.AUTHENTICATED_WITH_APPLE));
@@ -47,7 +45,7 @@ export function* authenticateWithApple(action: AppAction) {
 }
 
 export function* createAccountWithApple(action: AppAction) {
-  const appleAuthRequestResponse = yield* requestAppleCredential(['EMAIL', 'FULL_NAME']);
+  const appleAuthRequestResponse = yield* requestAppleCredential({ needsEmail: true });
   if (appleAuthRequestResponse) {
     yield* put(taskSucceeded(action));
     yield* put(openRegistration(action, { registrationMethod: 'apple', appleAuthRequestResponse }));
