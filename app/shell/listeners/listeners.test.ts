@@ -5,6 +5,7 @@ import { AppConfig } from '../../config/AppConfig';
 import { listenForBack } from '../../hooks/useBackPress';
 import { toISODate } from '../../model/dates';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';
+import { appleSignIn } from '../../platform/appleSignIn';
 import { backButton } from '../../platform/backButton';
 import type { BackPressHandler } from '../../platform/backButton/types';
 import { links } from '../../platform/links';
@@ -15,6 +16,7 @@ import { type ActionKind, actionsOfType } from '../../testing/actionsOfType';
 import { success } from '../../testing/stateAfter';
 import type { AppStore } from '../configureStore';
 import { navigationReducer } from '../navigation/navigationReducer';
+import { endRevokedSession } from './appleCredential';
 import { goBackOnPress } from './backPresses';
 import { updateBottomBar } from './bottomBar';
 import { followConnection } from './connection';
@@ -240,6 +242,19 @@ test("a staff member's session as a customer ends at every return to the app", (
   };
   expect(logoutsOf('staff')).toBe(2);
   expect(logoutsOf(null)).toBe(0);
+});
+
+test('withdrawing the permission for Apple signs out only a member who has signed in with Apple', () => {
+  jest.replaceProperty(appleSignIn, 'isSupported', true);
+  const subscribe = jest.spyOn(appleSignIn, 'onRevoked');
+  const { store, dispatched } = startStore();
+  endRevokedSession(store);
+  const [[withdraw]] = subscribe.mock.calls;
+  withdraw();
+  expect(dispatched(app.logout)).toHaveLength(0);
+  store.dispatch({ type: actionsSettings.app.authenticateWithApple.SUCCESS, data: { user: 'apple-7' } });
+  withdraw();
+  expect(dispatched(app.logout)).toHaveLength(1);
 });
 
 test('a request without a reply shows a toast, unless its sender sets `suppressError`', () => {
