@@ -39,6 +39,6 @@ test('a second person can log in after the first', async () => {
   const facebookSignIn = loadServiceOn('android');
   for (const person of ['Ada', 'Ben']) {
     mockSdk.person = person;
-    expect(await facebookSignIn.logIn([])).toEqual({ isCancelled: false, declinedPermissions: [] });
+    expect(await facebookSignIn.logIn([])).toEqual({ isCancelled: false });
   }
 });

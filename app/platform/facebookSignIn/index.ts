@@ -25,8 +25,8 @@ export const facebookSignIn: FacebookSignIn = {
     const { LoginManager } = await load();
     // While the SDK stores one person's token, it rejects a login by another person.
     LoginManager.logOut();
-    const { isCancelled, declinedPermissions } = await LoginManager.logInWithPermissions(permissions);
-    return { isCancelled, declinedPermissions: declinedPermissions ?? [] };
+    const { isCancelled } = await LoginManager.logInWithPermissions(permissions);
+    return { isCancelled };
   },
 
   async getCurrentAccessToken() {

@@ -11,7 +11,7 @@ export const facebookSignIn: FacebookSignIn = {
     const { choosePerson } = await import('../choosePerson');
     const person = await choosePerson('Facebook');
     if (person) current = person.identities.facebook;
-    return { isCancelled: !person, declinedPermissions: [] };
+    return { isCancelled: !person };
   },
 
   getCurrentAccessToken: async () => current,

@@ -4,7 +4,7 @@ export type FacebookSignIn = {
   /** False on iPhones. There `logIn` fails, and the other methods do nothing. */
   isSupported: boolean;
   initialise(): void;
-  logIn(permissions: string[]): Promise<{ isCancelled: boolean; declinedPermissions: string[] }>;
+  logIn(permissions: string[]): Promise<{ isCancelled: boolean }>;
   getCurrentAccessToken(): Promise<FacebookToken | null>;
   logOut(): void;
 };

@@ -141,7 +141,7 @@ test('a registration loads the plans if they are missing, and sends the chosen o
 describe('through a provider', () => {
   const prepare = () => {
     const { facebook, google, apple } = identitiesOf(NEW);
-    jest.spyOn(facebookSignIn, 'logIn').mockResolvedValue({ isCancelled: false, declinedPermissions: [] });
+    jest.spyOn(facebookSignIn, 'logIn').mockResolvedValue({ isCancelled: false });
     jest.spyOn(facebookSignIn, 'getCurrentAccessToken').mockResolvedValue(facebook);
     jest.spyOn(googleSignIn, 'signIn').mockResolvedValue(google);
     jest.spyOn(appleSignIn, 'signIn').mockResolvedValue(apple);
@@ -178,16 +178,14 @@ describe('through a provider', () => {
     const client = await atRegistration();
     jest.spyOn(appleSignIn, 'signIn').mockResolvedValue({ ...identitiesOf(NEW).apple, email: null });
     await client.perform(app.createAccountWithApple());
-    jest
-      .spyOn(facebookSignIn, 'logIn')
-      .mockResolvedValue({ isCancelled: false, declinedPermissions: ['email'] });
+    const profile = { id: 'fb-robin', first_name: 'Robin' };
+    control().fail({ path: '/social-graph/me', effect: 'refuse', status: 200, body: profile, times: 1 });
     await client.perform(app.createAccountWithFacebook());
     expect(client.toasts()).toEqual([
       texts.toast.missingDataInAppleAuthRequestResponse,
       texts.toast.errorWithFacebookSignUpEmailMissing,
     ]);
 
-    jest.spyOn(facebookSignIn, 'logIn').mockResolvedValue({ isCancelled: false, declinedPermissions: [] });
     control().fail({ path: '/social-graph/me', effect: 'fail' });
     await client.perform(app.createAccountWithFacebook());
     expect([client.toasts().at(-1), client.scene()]).toEqual([texts.error.notLoaded, 'Intro']);

@@ -12,7 +12,7 @@ const { app } = actions;
 const { title, ...messages } = texts.popup.loginError;
 
 const asFacebook = (email: string) => {
-  jest.spyOn(facebookSignIn, 'logIn').mockResolvedValue({ isCancelled: false, declinedPermissions: [] });
+  jest.spyOn(facebookSignIn, 'logIn').mockResolvedValue({ isCancelled: false });
   jest.spyOn(facebookSignIn, 'getCurrentAccessToken').mockResolvedValue(identitiesOf(email).facebook);
 };
 const asGoogle = (email: string) =>
@@ -118,7 +118,7 @@ describe('through a provider', () => {
   });
 
   test('cancelling shows no message', async () => {
-    jest.spyOn(facebookSignIn, 'logIn').mockResolvedValue({ isCancelled: true, declinedPermissions: [] });
+    jest.spyOn(facebookSignIn, 'logIn').mockResolvedValue({ isCancelled: true });
     jest.spyOn(googleSignIn, 'signIn').mockRejectedValue(new GoogleSignInError('SIGN_IN_CANCELLED'));
     jest.spyOn(appleSignIn, 'signIn').mockRejectedValue({ code: APPLE_SIGN_IN_CANCELLED });
     const client = await atSignIn();

@@ -17,13 +17,13 @@ interface FacebookProfile {
   last_name?: string;
 }
 
-/** Requests the member's consent to share their profile. Returns null if they have closed the dialog or it has failed. */
+/** Requests the member's consent to share their profile. Returns false if they have closed the dialog or it has failed. */
 function* requestFacebookConsent() {
   try {
-    const login = yield* call(facebookSignIn.logIn, ['public_profile', 'email']);
-    return login.isCancelled ? null : login;
+    const { isCancelled } = yield* call(facebookSignIn.logIn, ['public_profile', 'email']);
+    return !isCancelled;
   } catch {
-    return null;
+    return false;
   }
 }
 
@@ -42,15 +42,16 @@ function* loadFacebookProfile(fields: string) {
   }
 }
 
-/** Loads the Facebook profile like `loadFacebookProfile`, and shows a toast if that fails. */
-function* readFacebookProfile(fields: string) {
+/** Signs in with Facebook and returns the member's profile there. If only the profile can't be loaded, a toast says so. */
+function* requestFacebookProfile(fields: string) {
+  if (!(yield* requestFacebookConsent())) return null;
   const facebook = yield* loadFacebookProfile(fields);
   if (!facebook) yield* put(showToast(texts.error.notLoaded));
   return facebook;
 }
 
 export function* authenticateWithFacebook() {
-  const facebook = (yield* requestFacebookConsent()) && (yield* readFacebookProfile('email,name'));
+  const facebook = yield* requestFacebookProfile('email,name');
   if (!facebook) return;
   const { profile, token } = facebook;
   const proof = { email: profile.email, userId: token.userID, accessToken: token.accessToken };
@@ -59,25 +60,24 @@ export function* authenticateWithFacebook() {
 
 /** The SUCCESS stores the Facebook data, from which `createAccount` then creates the account. */
 export function* createAccountWithFacebook(action: AppAction) {
-  const consent = yield* requestFacebookConsent();
-  if (consent?.declinedPermissions.length) {
+  const facebook = yield* requestFacebookProfile('email,first_name,last_name');
+  if (!facebook) return;
+  const { profile, token } = facebook;
+  // Either the member has declined to share the address, or their Facebook account has none.
+  if (!profile.email) {
     yield* put(showToast(texts.toast.errorWithFacebookSignUpEmailMissing));
-  } else if (consent) {
-    const facebook = yield* readFacebookProfile('email,first_name,last_name');
-    if (facebook) {
-      const { profile, token } = facebook;
-      const registration: FacebookRegistration = {
-        email: profile.email,
-        firstName: profile.first_name,
-        lastName: profile.last_name,
-        facebookUserId: profile.id,
-        userId: token.userID,
-        accessToken: token.accessToken,
-      };
-      yield* put(taskSucceeded(action, registration));
-      yield* put(openRegistration(action, { registrationMethod: 'facebook' }));
-    }
+    return;
   }
+  const registration: FacebookRegistration = {
+    email: profile.email,
+    firstName: profile.first_name,
+    lastName: profile.last_name,
+    facebookUserId: profile.id,
+    userId: token.userID,
+    accessToken: token.accessToken,
+  };
+  yield* put(taskSucceeded(action, registration));
+  yield* put(openRegistration(action, { registrationMethod: 'facebook' }));
 }
 
 export const newFacebookAccount = (facebook: FacebookRegistration) => {
