@@ -67,10 +67,16 @@ test('passwords that differ in case are not sent', async () => {
   expect(app.dispatched(actions.app.account.changePassword)).toEqual([]);
 });
 
-test.each([true, false])('the deletion form is offered only if its feature flag is on: %s', async (isOn) => {
+test.each([
+  ['is on', true, 1],
+  ['is off', false, 0],
+  ["can't be loaded", undefined, 1],
+])('the deletion form is offered unless its feature flag is off: the flag %s', async (_what, isOn, count) => {
   jest
     .spyOn(experiments, 'isFeatureEnabled')
-    .mockImplementation((flag) => isOn && flag === 'app_delete_account_and_data');
+    .mockImplementation((flag, fallback = false) =>
+      flag === 'app_delete_account_and_data' ? (isOn ?? fallback) : false,
+    );
   await showScene('AccountSettingsDetails', {});
-  expect(screen.queryAllByText('Delete account & data')).toHaveLength(isOn ? 1 : 0);
+  expect(screen.queryAllByText('Delete account & data')).toHaveLength(count);
 });
