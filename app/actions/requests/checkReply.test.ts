@@ -5,6 +5,7 @@ import { checkReply } from './checkReply';
 
 const { account, messages, owner, plans, sitter } = actionsSettings.api;
 const webPage = '<!doctype html><title>Welcome to the hotel</title>';
+const firewallError = { type: 'about:blank', title: 'Access denied', status: 403 };
 const UNUSABLE = 'no reply';
 
 /** The data that the rest of the app gets from a reply. */
@@ -79,11 +80,14 @@ it.each<[string, boolean, object, string | undefined]>([
 it.each<[ApiActionSettings, number, unknown, unknown]>([
   [owner.loadListing, 403, webPage, UNUSABLE],
   [owner.loadListing, 404, webPage, UNUSABLE],
+  [owner.loadListing, 403, firewallError, UNUSABLE],
+  [owner.updateListing, 400, { title: ['Too long.'], status: ['Unknown.'] }, 'error reply'],
   [owner.loadListing, 404, { detail: 'Not found.' }, 'error reply'],
   [owner.loadListing, 404, '', 'error reply'],
   // The server itself sends such a page during maintenance.
   [owner.loadListing, 503, webPage, 'error reply'],
   [owner.loadWelcomeGuide, 404, webPage, UNUSABLE],
+  [owner.loadWelcomeGuide, 403, firewallError, UNUSABLE],
   [owner.loadWelcomeGuide, 404, { detail: 'Not found.' }, null],
   [owner.loadWelcomeGuide, 403, '', null],
   [owner.loadWelcomeGuide, 400, ['No guide.'], null],

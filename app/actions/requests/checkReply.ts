@@ -92,11 +92,18 @@ function readReply(data: unknown, settings: ApiActionSettings, load?: ApiAction)
 }
 
 /**
- * An HTML page with a status below 500 comes from something between the phone and the server, such as a hotel's login page.
- * From 500 on, the server itself may send one.
+ * Whether this is an error in the JSON format of RFC 9457, which some firewalls send. The server's own errors are lists of
+ * messages for each field.
+ */
+const isProblemReport = ({ data, status }: Reply) =>
+  status >= 400 && isRecord(data) && typeof data.title === 'string' && data.status === status;
+
+/**
+ * An HTML page or a problem report with a status below 500 comes from something between the phone and the server, such as a
+ * hotel's login page or a firewall. From 500 on, the server itself may send one.
  */
 const isFromIntermediary = (reply: Reply | undefined) =>
-  reply !== undefined && reply.status < 500 && isWebPage(reply.data);
+  reply !== undefined && reply.status < 500 && (isWebPage(reply.data) || isProblemReport(reply));
 
 /**
  * If a member doesn't have an optional record (`mayBeMissing`), the server may send 400, 403 or 404 instead of an empty

@@ -8,12 +8,19 @@ const { start, control, neverReply } = clientsForTests();
 
 const faults = {
   'fails with a 500': (path: string) => control().fail({ path, effect: 'refuse', status: 500 }),
+  'is blocked by a firewall': (path: string) =>
+    control().fail({ path, effect: 'refuse', status: 403, body: { title: 'Access denied', status: 403 } }),
   'loses the connection': (path: string) => control().fail({ path, effect: 'fail' }),
   'times out': neverReply,
   'is slow': (path: string) => control().fail({ path, effect: 'late', delay: 100 }),
   'fails with a 426': (path: string) => control().fail({ path, effect: 'refuse', status: 426 }),
 };
-const failures = ['fails with a 500', 'loses the connection', 'times out'] as const;
+const failures = [
+  'fails with a 500',
+  'is blocked by a firewall',
+  'loses the connection',
+  'times out',
+] as const;
 
 interface Outcome {
   flow: string;
@@ -91,6 +98,7 @@ describe.each([
   ['fails with a 500', ['There was an error with your request: 500']],
   ['fails with a 426', ['There was an error with your request: 426']],
   // The shell shows these errors.
+  ['is blocked by a firewall', []],
   ['loses the connection', []],
   ['times out', []],
 ] as const)('a sign-in that %s', (fault, messages) => {
