@@ -2,13 +2,15 @@ import { useCallback, useEffect, useState } from 'react';
 import { actions } from '../actions/actions';
 import { addRemoveListItem } from '../model/lists';
 import { useAppDispatch } from './useAppDispatch';
+import { useBackPress } from './useBackPress';
 import { useIsFocused } from './useIsFocused';
 
 const showTabs = (visible: boolean) => actions.app.toggleBottomNavigation({ data: { visible } });
 
 /**
  * For a list that the member can edit, such as the inbox. `selected` has the ids of the selected rows, and is `null` while the
- * list isn't being edited. If the scene `hasTabs`, the tabs are hidden during editing, to make room for the edit bar.
+ * list isn't being edited. The back button ends the editing instead of closing the scene. If the scene `hasTabs`, the tabs are
+ * hidden during editing, to make room for the edit bar.
  */
 export function useEditMode<Id = string>(hasTabs: boolean) {
   const dispatch = useAppDispatch();
@@ -27,6 +29,7 @@ export function useEditMode<Id = string>(hasTabs: boolean) {
     select(null);
     if (hasTabs) dispatch(showTabs(true));
   }
+  useBackPress(end, isEditing);
 
   return { isEditing, selected, select, toggle, begin: () => select([]), end };
 }

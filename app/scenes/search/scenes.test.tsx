@@ -274,7 +274,7 @@ describe('the search with tabs', () => {
     ]);
   });
 
-  test('edit mode hides the bottom navigation, ends with a press on a tab, and clears the selection', async () => {
+  test('edit mode hides the bottom navigation, ends with the back button or a press on a tab, and clears the selection', async () => {
     for (const name of ['One', 'Two', 'Three'])
       clients.control().make.savedSearch(clients.control().member('combined'), name, {});
     const app = await showTabbedSearch('combined', 'saved');
@@ -286,6 +286,14 @@ describe('the search with tabs', () => {
     await press('Saved');
     await app.settled();
     expect(tabsShown()).toBe(true);
+
+    const listen = jest.spyOn(backButton, 'listen');
+    await press('Edit');
+    await press('Two');
+    const stack = app.stack();
+    await act(() => void listen.mock.lastCall?.[0]());
+    expect(screen.queryByText('Cancel')).toBeNull();
+    expect([tabsShown(), app.stack()]).toEqual([true, stack]);
 
     await press('Edit');
     expect(screen.getByRole('button', { name: 'Delete' })).toBeDisabled();
