@@ -2,6 +2,7 @@ import { act, screen, userEvent } from '@testing-library/react-native';
 import { actions, settings } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
 import { IconButton } from '../../design/IconButton';
+import type { Transition } from '../../model/navigation/params';
 import type { SearchTab } from '../../model/navigation/params/search';
 import { backButton } from '../../platform/backButton';
 import { selectors } from '../../selectors/selectors';
@@ -30,8 +31,9 @@ async function showSitterSearch() {
   return app;
 }
 
-async function showTabbedSearch(name: string, focusedTab?: SearchTab) {
-  const app = await showScene('Search', { focusedTab }, { clients, member: `${name}@example.com` });
+async function showTabbedSearch(name: string, focusedTab?: SearchTab, transition: Transition = 'reset') {
+  const member = `${name}@example.com`;
+  const app = await showScene('Search', { focusedTab, transition }, { clients, member });
   await app.settled();
   expect(app.dispatched(search.searchListings).length + app.dispatched(search.searchProfiles).length).toBe(0);
   await app.dispatch(taskDone(actions.app.getLocation()));
@@ -308,6 +310,14 @@ describe('the search with tabs', () => {
         .savedSearches.map(({ name }) => name),
     ).toEqual(['One']);
     expect([screen.queryByText('Two'), tabsShown()]).toEqual([null, true]);
+  });
+
+  test('edit mode leaves the bottom navigation hidden if the search has opened over a web page', async () => {
+    clients.control().make.savedSearch(clients.control().member('combined'), 'One', {});
+    const app = await showTabbedSearch('combined', 'saved', 'fadeSlide');
+    await press('Edit');
+    await press('Cancel');
+    expect(app.dispatched(actions.app.toggleBottomNavigation)).toEqual([]);
   });
 });
 

@@ -4,7 +4,6 @@ import type { TestID } from '../../../design/base/useTestID';
 import { Palette, Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useRoute } from '../../../hooks/useRoute';
 import type { SearchTab } from '../../../model/navigation/params/search';
 import { DEFAULT_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import { selectors } from '../../../selectors/selectors';
@@ -21,6 +20,8 @@ type Props = {
   onTabPress: (tab: SearchTab) => void;
   saveButton: SaveButton;
   editing: EditMode;
+  /** The header then has a way back. */
+  isOverPage: boolean;
   testID: TestID;
 };
 
@@ -30,15 +31,13 @@ const placeholders = {
 };
 
 /** The search box, or "Edit" for the saved searches, and the tabs below it. */
-export function Header({ tabs, selectedTab, onTabPress, saveButton, editing, testID }: Props) {
+export function Header(props: Props) {
+  const { tabs, selectedTab, onTabPress, saveButton, editing, isOverPage, testID } = props;
   const dispatch = useAppDispatch();
   const { canBeSaved } = useMainSearch();
   const placeName = useAppSelector(selectors.app.getLastPlaceSearchedName, selectedTab);
   const hasSavedSearches = useAppSelector((state) => selectors.getSavedSearchFilters(state).length > 0);
   const showsSave = selectedTab === 'listings' && canBeSaved;
-  // If a notification is pressed while a web page is open, this scene opens on top of that page. The bottom navigation is
-  // hidden then, so the header needs a way back.
-  const isOverPage = useRoute().params.transition === 'fadeSlide';
   const goBack = () => dispatch(actions.app.navigation.back());
   const showsEdit = selectedTab === 'saved' && (editing.isEditing || hasSavedSearches);
 

@@ -31,11 +31,14 @@ const LOADS = {
 } satisfies Record<SearchTab, unknown>;
 
 /** The search scene of every member who isn't only a sitter, with a tab each for sits, sitters and saved searches. */
-export function Search({ params: { focusedTab, skipLoad } }: SceneProps<'Search'>) {
+export function Search({ params: { focusedTab, skipLoad, transition } }: SceneProps<'Search'>) {
   const testID = useScene('Search');
   const dispatch = useAppDispatch();
   const membership = useMembership();
-  const editing = useEditMode<Id>(true);
+  // If a notification is pressed while a web page is open, this scene opens on top of that page, and without the bottom
+  // navigation.
+  const isOverPage = transition === 'fadeSlide';
+  const editing = useEditMode<Id>(!isOverPage);
 
   const tabs = getAvailableTabs(membership);
   const [chosenTab, chooseTab] = useState(focusedTab);
@@ -76,7 +79,7 @@ export function Search({ params: { focusedTab, skipLoad } }: SceneProps<'Search'
 
   return (
     <Screen testID={testID()}>
-      <Header {...{ tabs, selectedTab, onTabPress, saveButton, editing, testID }} />
+      <Header {...{ tabs, selectedTab, onTabPress, saveButton, editing, isOverPage, testID }} />
       {selectedTab === 'listings' && <ListingsTab hasRequested={hasRequested} />}
       {selectedTab === 'sitters' && <SittersTab hasRequested={hasRequested} />}
       {selectedTab === 'saved' && <SavedSearches editing={editing} headerMaxSize={0} shownIn="tab" />}
