@@ -14,7 +14,12 @@ import {
 } from './options';
 import { createProfilesGroupQuery } from './profileGroups';
 import { createProfilesSearchQuery, mostTrustedFirst } from './profilesQuery';
-import { codeIsIncludedInFeatureVariable, filtersToSave, publishedSince } from './savedSearches';
+import {
+  codeIsIncludedInFeatureVariable,
+  filtersToOpen,
+  filtersToSave,
+  publishedSince,
+} from './savedSearches';
 import type { ListingsFilters, Place, ProfilesFilters } from './storedFilters';
 
 const TODAY = '2026-12-27';
@@ -244,6 +249,27 @@ test('a saved search keeps a range of dates, but no start without an end', () =>
   expect(filtersToSave({ assignments: range }).assignments).toEqual({ ...range, ...open });
   expect(filtersToSave({ assignments: { dateFrom: range.dateFrom } }).assignments).toEqual({});
 });
+
+test.each([
+  [
+    'partly past',
+    { dateFrom: '2026-12-18', dateTo: '2027-01-05' },
+    { dateFrom: TODAY, dateTo: '2027-01-05' },
+  ],
+  ['past', { dateFrom: '2026-12-18', dateTo: '2026-12-26' }, { dateFrom: TODAY }],
+  ['ending today', { dateTo: TODAY }, { dateTo: TODAY }],
+  ['missing', undefined, undefined],
+])(
+  'a saved search whose dates are %s opens without past days, and is not changed itself',
+  (_dates, saved, opened) => {
+    const filters = Object.freeze({
+      assignments: Object.freeze(saved),
+      carIncluded: true,
+      published: { after: '2026-12-24' },
+    });
+    expect(filtersToOpen(filters)).toEqual({ assignments: opened, carIncluded: true });
+  },
+);
 
 test('the search for new results begins a little before the last one, in local time', () => {
   expect(publishedSince({}, new Date(2026, 5, 1, 10).getTime()).published).toEqual({

@@ -1,5 +1,6 @@
 import { format } from 'date-fns/format';
 import { subMinutes } from 'date-fns/subMinutes';
+import { dateBefore, today, toISODate } from '../dates';
 import type { GeoHierarchy } from '../geo';
 import type { Id } from '../records/common';
 import { createListingsSearchQuery } from './listingsQuery';
@@ -24,6 +25,19 @@ export const withPlace = (savedSearch: SavedSearchFilter, place: Place | false |
 export function filtersToSave({ assignments, ...filters }: ListingsFilters) {
   const sits = assignments?.dateTo ? assignments : { ...assignments, dateFrom: undefined };
   return createListingsSearchQuery({ filters: { ...filters, assignments: sits } }).getRequestData().filters;
+}
+
+/**
+ * The filters with which a saved search is opened today: without the date of publication, and without days that have
+ * passed.
+ */
+export function filtersToOpen(saved: ListingsFilters | undefined): ListingsFilters {
+  const { published: _, ...filters } = saved ?? {};
+  if (!filters.assignments) return filters;
+  const assignments = { ...filters.assignments };
+  if (dateBefore(assignments.dateFrom, today())) assignments.dateFrom = toISODate(today());
+  if (dateBefore(assignments.dateTo, today())) delete assignments.dateTo;
+  return { ...filters, assignments };
 }
 
 /** A search for new results begins this long before the last one. */

@@ -8,7 +8,7 @@ import {
   getSitsTopSectionTitle,
 } from './results/sectionTitles';
 import { getAvailableTabs } from './Search/tabs';
-import { filtersToOpen, savedSearchLimit } from './saved/rules';
+import { savedSearchLimit } from './saved/rules';
 import { summarise } from './saved/summary';
 import { findAppropriateAssignmentIfAny } from './shared/findAppropriateAssignmentIfAny';
 
@@ -131,23 +131,6 @@ test.each([
     most === 10,
   ]);
 });
-
-test.each([
-  ['partly past', { dateFrom: day(-9), dateTo: day(9) }, { dateFrom: day(0), dateTo: day(9) }],
-  ['past', { dateFrom: day(-9), dateTo: day(-1) }, { dateFrom: day(0) }],
-  ['ending today', { dateTo: day(0) }, { dateTo: day(0) }],
-  ['missing', undefined, undefined],
-])(
-  'a saved search whose dates are %s opens without past days, and is not changed itself',
-  (_dates, saved, opened) => {
-    const filters = Object.freeze({
-      assignments: Object.freeze(saved),
-      carIncluded: true,
-      published: { after: day(-3) },
-    });
-    expect(filtersToOpen(filters)).toEqual({ assignments: opened, carIncluded: true });
-  },
-);
 
 test.each<[Omit<SavedSearchFilter, 'id'>, string[]]>([
   [{}, []],

@@ -11,7 +11,7 @@ import { useQueuedSend } from '../../../hooks/useSend';
 import { idsOf } from '../../../model/lists';
 import { locationName } from '../../../model/places';
 import type { Id } from '../../../model/records/common';
-import type { SavedSearchFilter } from '../../../model/search/savedSearches';
+import { filtersToOpen, type SavedSearchFilter } from '../../../model/search/savedSearches';
 import { LISTINGS_RECOMMENDATION } from '../../../model/search/searchTypes';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -23,7 +23,6 @@ import {
 import { NoData } from '../../../widgets/NoData';
 import { FOOTER_SIZE } from '../results/sections';
 import { EditBar } from './EditBar';
-import { filtersToOpen } from './rules';
 import { type SavedSearchesPlace, SavedSearchRow } from './SavedSearchRow';
 
 const { app, api } = actions;

@@ -421,7 +421,11 @@ describe('a search', () => {
     selectors.app.getSavedSearchNewResultsCount(client.state(), id);
 
   test('that was saved gets its count of new results in the foreground, and opens its results at each press', async () => {
-    const filters = { geoHierarchy: { countrySlug: 'united-kingdom' }, published: { after: '2020-01-01' } };
+    const filters = {
+      geoHierarchy: { countrySlug: 'united-kingdom' },
+      published: { after: '2020-01-01' },
+      assignments: { dateTo: '2020-02-01' },
+    };
     const { id } = pair.make.savedSearch(pair.sitter, 'At home', filters);
     const client = await signedIn('sitter');
     await receive(client, { ...savedSearchNews(id), state: 'foreground' });
@@ -434,8 +438,11 @@ describe('a search', () => {
     }
     expect(getActiveFlowRoot(client.state().navigation).flowRootScene.params.focusedTab).toBe('saved');
     expect(countOf(client, id)).toBe(0);
-    const stored = selectors.getSearchListingsFilters(client.state(), 'savedSearch');
-    expect([stored.geoHierarchy, stored.published]).toEqual([filters.geoHierarchy, undefined]);
+    const { geoHierarchy, published, assignments } = selectors.getSearchListingsFilters(
+      client.state(),
+      'savedSearch',
+    );
+    expect([geoHierarchy, published, assignments]).toEqual([filters.geoHierarchy, undefined, {}]);
 
     // Saved on another device.
     const { id: everywhere } = pair.make.savedSearch(pair.sitter, 'Anywhere', {});

@@ -7,6 +7,7 @@ import type { Id } from '../../../model/records/common';
 import { HAS_OPEN_ASSIGNMENTS } from '../../../model/search/favouriteOptions';
 import { hasGroupQuery } from '../../../model/search/listingGroups';
 import { PETS } from '../../../model/search/options';
+import { filtersToOpen } from '../../../model/search/savedSearches';
 import {
   DEFAULT_SEARCH_TYPE,
   FAVOURITE_SEARCH_TYPE,
@@ -125,11 +126,15 @@ export function* navigateToSavedSearchWithNewAssignments(notice: Notice) {
 
   const { name: title, filters: saved, place } = found?.newSavedSearch ?? savedSearch;
   yield* put(app.settings.setNewResultsForSavedSearch({ data: { id, total: 0 } }));
-  const { published: _published, ...filters } = saved ?? {};
   const searchType = LISTINGS_RECOMMENDATION.savedSearch;
   yield* put(
     app.search.updateSearchListingFilters({
-      data: { filters: { ...filters, place }, searchType, updateOnly: true, overridePlaceFilters: true },
+      data: {
+        filters: { ...filtersToOpen(saved), place },
+        searchType,
+        updateOnly: true,
+        overridePlaceFilters: true,
+      },
     }),
   );
   yield* resetToSearch(notice, { focusedTab: 'saved' });

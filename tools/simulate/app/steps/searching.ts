@@ -1,8 +1,8 @@
 import { actions } from '../../../../app/actions/actions';
 import { NEWEST_FIRST } from '../../../../app/model/search/listingsQuery';
+import { filtersToOpen } from '../../../../app/model/search/savedSearches';
 import { DEFAULT_SEARCH_TYPE, LISTINGS_RECOMMENDATION } from '../../../../app/model/search/searchTypes';
 import { choicesOf, petsOf } from '../../../../app/scenes/filters/pages/listingChoices';
-import { filtersToOpen } from '../../../../app/scenes/search/saved/rules';
 import { selectors } from '../../../../app/selectors/selectors';
 import type { EffectCheck } from '../../types';
 import { pages, resultPages } from '../pages';
