@@ -250,6 +250,20 @@ describe('the search with tabs', () => {
     expect(selectedTab()).toHaveTextContent('Sits');
   });
 
+  test('the box for sits names an area of the map, which has no place, and the box for sitters does not', async () => {
+    const app = await showTabbedSearch('combined');
+    const geoBounds = { north: 52, east: 1, south: 51, west: -1 };
+    await app.dispatch(
+      search.updateSearchListingFilters({
+        data: { searchType: 'default', filters: { geoBounds }, updateOnly: true },
+      }),
+    );
+    expect(screen.getByText('Map area')).toBeVisible();
+    await press('Sitters');
+    expect(screen.getByText('Search sitter by location')).toBeVisible();
+    await app.settled();
+  });
+
   test('if the count fails there is no title, not even that of the previous search', async () => {
     const title = /accepting applications$/;
     const app = await showTabbedSearch('combined');

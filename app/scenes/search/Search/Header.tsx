@@ -34,7 +34,7 @@ const placeholders = {
 export function Header(props: Props) {
   const { tabs, selectedTab, onTabPress, saveButton, editing, isOverPage, testID } = props;
   const dispatch = useAppDispatch();
-  const { canBeSaved } = useMainSearch();
+  const { canBeSaved, hasArea } = useMainSearch();
   const placeName = useAppSelector(selectors.app.getLastPlaceSearchedName, selectedTab);
   const hasSavedSearches = useAppSelector((state) => selectors.getSavedSearchFilters(state).length > 0);
   const showsSave = selectedTab === 'listings' && canBeSaved;
@@ -52,7 +52,10 @@ export function Header(props: Props) {
             opens={{ selectedTab, searchType: DEFAULT_SEARCH_TYPE }}
             style={[styles.box, showsSave && styles.beforeButton]}
             testID={testID('SearchBar', 'TouchableOpacity')}
-            text={placeName || placeholders[selectedTab]}
+            text={
+              placeName ||
+              (selectedTab === 'listings' && hasArea ? texts.title.mapArea : placeholders[selectedTab])
+            }
           />
         )}
         {isOverPage && selectedTab === 'saved' && (
