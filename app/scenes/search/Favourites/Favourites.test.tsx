@@ -14,7 +14,7 @@ const asOwner = { clients, member: 'owner@example.com' };
 
 stubSprings();
 
-const press = async (text: string) => userEvent.press(await screen.findByText(text));
+const press = async (text: string | RegExp) => userEvent.press(await screen.findByText(text));
 const requestCount = (list: string) => clients.sent(`search/profiles/${list}/`).length;
 
 /** The premium owner has one favourite sitter, and two sitters have saved the owner's listing. */
@@ -114,6 +114,7 @@ test('the filters of a notification last for one visit, unless the member change
   await visitByPush();
   await userEvent.press(screen.getByLabelText('Filter'));
   await press('Featured as family-friendly');
+  await press(/^See filtered/);
   expect(await visit()).toEqual(['hasOpenAssignments', 'familyFriendly']);
 });
 
@@ -144,7 +145,7 @@ test('after the app has started, a member who has never paid sees which sits are
   expect(clients.sent('/sitter/favourites/')).toHaveLength(1);
 });
 
-test('filters take effect at once; the button keeps them, and closing the page restores the earlier ones', async () => {
+test('filters take effect at once; the button keeps them, and leaving the page otherwise restores the earlier ones', async () => {
   createFavourites();
   const app = await showScene('Favourites', {}, asOwner);
   const stored = () => selectors.getSearchProfilesFilters(app.state(), 'favourite');
@@ -167,6 +168,19 @@ test('filters take effect at once; the button keeps them, and closing the page r
   await app.settled();
   expect(stored()).toEqual(kept);
   expect(screen.getByText('Gus')).toBeOnTheScreen();
+
+  await openFilters();
+  await press('Reviewed sitters');
+  await app.dispatch(actions.app.navigation.back());
+  await app.settled();
+  expect(stored()).toEqual(kept);
+
+  // The next member must not get them.
+  await openFilters();
+  await press('Reviewed sitters');
+  await app.dispatch(actions.app.logout());
+  await app.settled();
+  expect([app.scene(), stored()]).toEqual(['Intro', {}]);
 });
 
 test('the filter page loads the number of matches on reconnecting, even if the list below it has failed', async () => {

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
 import { actions } from '../../../actions/actions';
 import { Border } from '../../../design/Border';
 import { Button } from '../../../design/Button';
@@ -10,8 +11,10 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useMountedLoads } from '../../../hooks/useLoad';
 import { useRoute } from '../../../hooks/useRoute';
 import { useScene } from '../../../hooks/useScene';
+import { isInMemberFlow } from '../../../model/navigation/navigationState';
 import { FAVOURITE_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import type { FavouriteChoices } from '../../../model/search/storedFilters';
+import type { RootState } from '../../../store/types';
 import { texts } from '../../../texts/texts';
 import { CheckboxGroup } from '../../../widgets/CheckboxGroup';
 import { NavigationHeaderView, TEXT_BUTTON } from '../../../widgets/NavigationHeader';
@@ -46,12 +49,13 @@ const Heading = ({ text }: { text: string }) => (
 );
 
 /**
- * Every change takes effect at once. The button at the bottom keeps the changes; closing the page restores the earlier
- * ones.
+ * Every change takes effect at once. The button at the bottom keeps the changes; leaving the page in any other way restores
+ * the earlier choices.
  */
 export function FiltersPage({ screenName, tab, filters, sorts, stored, update, count }: Props) {
   const testID = useScene(screenName);
   const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
   const { key } = useRoute();
   const { load, createLoad } = TABS[tab];
   useMountedLoads((isWanted) => (isWanted?.(load) ? [createLoad(FIRST_PAGE)] : []));
@@ -59,18 +63,33 @@ export function FiltersPage({ screenName, tab, filters, sorts, stored, update, c
     selectedFilters: stored.selectedFilters ?? [],
     selectedSortBy: stored.selectedSortBy ?? null,
   };
-  // Restored when the page is closed without saving. `own` has the choices to which the next visit returns, if those of a
+  // Restored unless the changes are kept. `own` has the choices to which the next visit returns, if those of a
   // notification are in use. Without it, the notification's choices would replace the member's own for good.
   const [initial] = useState({ ...chosen, own: stored.own });
+  const hasChanges = useRef(false);
 
-  const choose = (changes: FavouriteChoices) =>
+  function choose(changes: FavouriteChoices) {
+    hasChanges.current = true;
     dispatch(update({ data: { searchType: FAVOURITE_SEARCH_TYPE, filters: { ...chosen, ...changes } } }));
-  const leave = () => dispatch(actions.app.navigation.back(key));
-
+  }
+  function restore() {
+    if (hasChanges.current) choose(initial);
+  }
+  function leave() {
+    hasChanges.current = false;
+    dispatch(actions.app.navigation.back(key));
+  }
   function close() {
-    choose(initial);
+    restore();
     leave();
   }
+
+  // The back button and a swipe also close the page, without calling `close`. A logout does too, but then the next member
+  // would get these choices.
+  const onUnmount = useEffectEvent(() => {
+    if (isInMemberFlow(store.getState().navigation)) restore();
+  });
+  useEffect(() => () => onUnmount(), []);
 
   return (
     <Screen testID={testID()}>
