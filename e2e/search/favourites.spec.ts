@@ -102,4 +102,30 @@ test.describe('A premium owner', () => {
     await expect(phone.page.getByRole('button', { name: 'Remove from favourites' })).toHaveCount(1);
     await phone.sees('FAVOURITES');
   });
+
+  test('sees newly sorted favourites from the top, and the same rows as before if no filter has changed', async ({
+    phone,
+    sandbox,
+  }) => {
+    const { control } = sandbox;
+    const names = Array.from({ length: 20 }, (_, position) => `Ivy${position}`);
+    control.member('owner').favourites.owner = names.map(
+      (name) => control.make.profile(control.make.sitter({ name })).id,
+    );
+    await phone.open();
+    await phone.press('Favourites');
+    await phone.sees('Ivy0');
+    await phone.scroll(5000);
+    await phone.sees('Ivy19');
+
+    await phone.button('Filter').click();
+    await phone.button('close').click();
+    await phone.waitForTransition();
+    await phone.sees('Ivy19');
+
+    await phone.button('Filter').click();
+    await phone.press('Number of reviews');
+    await phone.press('See filtered favourites (20)');
+    await phone.sees('Ivy0');
+  });
 });

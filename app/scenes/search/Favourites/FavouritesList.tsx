@@ -1,13 +1,17 @@
+import { useRef } from 'react';
 import { type Animated, StyleSheet } from 'react-native';
 import { Size } from '../../../design/tokens';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { usePages } from '../../../hooks/usePages';
 import type { Id } from '../../../model/records/common';
+import { FAVOURITE_SEARCH_TYPE } from '../../../model/search/searchTypes';
+import { selectors } from '../../../selectors/selectors';
 import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
 import type { FavouriteToggle } from '../shared/Heart';
 import { ListingRow } from '../shared/ListingRow';
 import { inPairs, type ProfilePair, ProfileRow } from '../shared/ProfileRow';
 import { useCardPress } from '../shared/useCardPress';
+import { useOnChange } from '../useOnChange';
 import { NoDataMessage } from './NoDataMessage';
 import { type FavouritesTab, FIRST_PAGE, TABS } from './tabs';
 
@@ -27,8 +31,17 @@ export function FavouritesList({ tab, scrollY, headerHeight, onToggleFavourite }
   const rows = tab === 'sitter' ? favourites.map(({ id }): ProfilePair => [id]) : inPairs(favourites);
   const paging = usePages({ list, load, rows, createLoad: (page) => createLoad(page ?? FIRST_PAGE) });
 
+  const view = useRef<FlatListWithHeaderView<ProfilePair>>(null);
+  const choices = useAppSelector(
+    tab === 'sitter' ? selectors.getSearchListingsFilters : selectors.getSearchProfilesFilters,
+    FAVOURITE_SEARCH_TYPE,
+  );
+  // The new rows may have replaced the old ones while the filter page covered the list, which keeps its scroll offset.
+  useOnChange(choices, () => view.current?.scrollToOffset({ offset: 0, animated: false }));
+
   return (
     <FlatListWithHeaderView
+      ref={view}
       {...paging}
       bottomLoaderStyle={styles.loader}
       data={rows}

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useState } from 'react';
 import { actions } from '../../../actions/actions';
 import { Screen } from '../../../design/Screen';
 import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
@@ -16,6 +16,7 @@ import { selectors } from '../../../selectors/selectors';
 import { loadSavedSearches, SavedSearches } from '../saved/SavedSearches';
 import { loadSavedSearchesOnly, useSaveSearch } from '../saved/useSaveSearch';
 import { useFirstLoad } from '../useFirstLoad';
+import { useOnChange } from '../useOnChange';
 import { Header } from './Header';
 import { ListingsTab } from './ListingsTab';
 import { SittersTab } from './SittersTab';
@@ -86,13 +87,4 @@ export function Search({ params: { focusedTab, skipLoad, transition } }: ScenePr
       {dialogs}
     </Screen>
   );
-}
-
-function useOnChange(count: number, react: () => void) {
-  const known = useRef(count);
-  const onChange = useEffectEvent(react);
-  useEffect(() => {
-    if (count !== known.current) onChange();
-    known.current = count;
-  }, [count]);
 }
