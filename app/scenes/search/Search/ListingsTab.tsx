@@ -11,13 +11,15 @@ import { JOIN_CARD, JoinCard, withJoinCard } from './JoinCard';
 
 export function ListingsTab({ hasRequested }: { hasRequested: boolean }) {
   const { isSitter, isPartialMember } = useMembership();
-  const { listings, paging, renderListing } = useListingResults(DEFAULT_SEARCH_TYPE, hasRequested);
+  const { listings, filters, paging, renderListing } = useListingResults(DEFAULT_SEARCH_TYPE, hasRequested);
   const sections = listingSections(listings, activeHeader);
   if (isPartialMember && isSitter && sections[0]) sections[0].data = withJoinCard(sections[0].data);
 
   return (
     <>
       <FlatListWithHeaderView
+        // Begins at the top after the map has limited the search to another area.
+        key={JSON.stringify(filters.geoBounds)}
         {...paging}
         bottomLoaderStyle={aboveFooter}
         footerSize={FOOTER_SIZE}
