@@ -12,7 +12,7 @@ export type PickerProps = Pick<
   ref?: Ref<unknown>;
 };
 
-/** A wheel on iOS, a field that opens a dialog on Android, the browser's own list in a browser. */
+/** A field that opens a dialog on Android, and the browser’s own list in a browser. iPhones have a `Wheel` instead. */
 export function Picker({ labels, selected, onSelect, ref, ...props }: PickerProps) {
   return (
     <PlatformPicker

@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react';
+import { type Ref, useRef, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Backdrop } from '../../design/Backdrop';
 import { Body } from '../../design/Body';
@@ -6,7 +6,7 @@ import { Button } from '../../design/Button';
 import { Row } from '../../design/Row';
 import { Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
-import { Picker } from '../../platform/picker';
+import { Wheel } from '../../platform/picker/Wheel';
 import { texts } from '../../texts/texts';
 import { Dialog } from '../Dialog';
 import type { IOSSelectProps } from './types';
@@ -17,14 +17,24 @@ import type { IOSSelectProps } from './types';
  */
 export function IOSSelect(props: IOSSelectProps) {
   const { labels, selected, onSelect, label, style, labelStyle, testID, ref } = props;
-  /** Position on the open wheel; null while it is closed. */
-  const [wheelPosition, setWheelPosition] = useState<number | null>(null);
-  const close = () => setWheelPosition(null);
+  const [isOpen, setIsOpen] = useState(false);
+  const start = Math.max(selected, 0);
+  /** The last position of the wheel, and whether the member has pressed "Done". */
+  const wheel = useRef({ position: start, isConfirmed: false });
+  const open = () => {
+    wheel.current = { position: start, isConfirmed: false };
+    setIsOpen(true);
+  };
+  const close = () => setIsOpen(false);
   const confirm = () => {
+    wheel.current.isConfirmed = true;
     close();
-    if (wheelPosition !== null && wheelPosition >= 0) {
-      onSelect(wheelPosition);
-    }
+    onSelect(wheel.current.position);
+  };
+  const onTurn = (position: number) => {
+    wheel.current.position = position;
+    // The wheel was still turning when the member pressed "Done".
+    if (wheel.current.isConfirmed) onSelect(position);
   };
   return (
     <>
@@ -34,7 +44,7 @@ export function IOSSelect(props: IOSSelectProps) {
         aria-label={label}
         accessibilityValue={{ text: labels[selected] }}
         activeOpacity={uiConstants.OPACITY}
-        onPress={() => setWheelPosition(Math.max(selected, 0))}
+        onPress={open}
         style={style}
         testID={testID}
       >
@@ -42,19 +52,14 @@ export function IOSSelect(props: IOSSelectProps) {
           {labels[selected]}
         </Body>
       </TouchableOpacity>
-      <Dialog transparent label={label} onRequestClose={close} visible={wheelPosition !== null}>
+      <Dialog transparent label={label} onRequestClose={close} visible={isOpen}>
         <Backdrop label={texts.button.cancel} onPress={close} />
         <View style={styles.sheet}>
           <Row space>
             <SheetButton text={texts.button.cancel} onPress={close} />
             <SheetButton text={texts.button.done} onPress={confirm} />
           </Row>
-          <Picker
-            labels={labels}
-            selected={wheelPosition ?? selected}
-            onSelect={setWheelPosition}
-            testID={testID && `${testID}.wheel`}
-          />
+          <Wheel labels={labels} selected={start} onSelect={onTurn} testID={testID && `${testID}.wheel`} />
         </View>
       </Dialog>
     </>

@@ -1,15 +1,18 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Form } from '../../design/form/Form';
 import { InputSelect } from './InputSelect';
 
 const options = [{ label: 'Any' }, { value: '18', label: 'Eighteen' }, { value: '30', label: 'Thirty' }];
 
+const turnedTo = (newIndex: number) => ({ nativeEvent: { newIndex } });
+
 /** Opens the wheel, turns it to an option, and confirms or cancels. */
 async function choose(position: number, answer: 'Done' | 'Cancel') {
   await fireEvent.press(screen.getByTestId('select_input.minimumAge'));
   const wheel = screen.getByTestId('select_input.minimumAge.wheel');
-  await fireEvent(wheel, 'change', { nativeEvent: { newValue: position, newIndex: position } });
+  await fireEvent(wheel, 'change', turnedTo(position));
   await fireEvent.press(screen.getByText(answer));
+  return wheel;
 }
 
 test('a confirmed choice is set in the form and validated before `onStateChange` is called', async () => {
@@ -39,4 +42,23 @@ test('a confirmed choice is set in the form and validated before `onStateChange`
   expect(screen.getByText('Thirty')).toBeOnTheScreen();
   await rerender(<InputSelect {...field} value="" />);
   expect(screen.getByText('Any')).toBeOnTheScreen();
+});
+
+test('an open wheel gets no new position, because that would reload it while it turns', async () => {
+  await render(<InputSelect id="minimumAge" options={options} value="18" />);
+  await fireEvent.press(screen.getByTestId('select_input.minimumAge'));
+  const wheel = screen.getByTestId('select_input.minimumAge.wheel');
+  await fireEvent(wheel, 'change', turnedTo(2));
+  expect(wheel).toHaveProp('selectedIndex', 1);
+});
+
+test.each([
+  ['Done', 'Thirty'],
+  ['Cancel', 'Any'],
+] as const)('if the wheel comes to rest after "%s", "%s" is chosen', async (answer, chosen) => {
+  await render(<InputSelect id="minimumAge" options={options} />);
+  const wheel = await choose(1, answer);
+  await act(() => wheel.props.onChange(turnedTo(2)));
+  expect(screen.getByText(chosen)).toBeOnTheScreen();
+  expect(screen.queryByText(answer)).toBeNull();
 });
