@@ -22,6 +22,9 @@ test.each<[string, string[], string?]>([
   ],
   ['\u200fhttps://t.ly/a?\u200fhttps://example.com', ['https://t.ly/a', 'https://example.com']],
   ['\u202dhttps://example.com\u202c', ['https://example.com']],
+  ['It is in the kitchen.It is blue. So is.My dog', []],
+  ['example.com/It and ann@example.Org', ['https://example.com/It', 'mailto:ann@example.Org']],
+  ['“https://a.com/b” ‘b.com/c’ https://c.com/d…', ['https://a.com/b', 'https://b.com/c', 'https://c.com/d']],
   ['a.com '.repeat(51), Array(50).fill('https://a.com')],
   ['javascript:alert(1) tel:123 file:///etc/hosts ftp://example.com app://open', []],
 ])('"%s" links to %j', async (...[text, addresses, shown = text]) => {

@@ -12,8 +12,14 @@ const LINK_HINT = /\S[.:@]\S/;
 /** The right-to-left override. It reverses the characters after it on the screen, and could so disguise a link. */
 const REVERSING_CHARACTER = /\u202e/g;
 
-/** Further characters that change the direction of a text. Hebrew and Arabic texts need them, but a link ends there. */
-const DIRECTION_CHARACTERS = /[\u061c\u200e\u200f\u202a-\u202d\u2066-\u2069]/g;
+/**
+ * A link ends at these characters: quotation marks, "…", and further characters that change the direction of a text, which
+ * Hebrew and Arabic texts need.
+ */
+const LINK_ENDS = /[“”‘’«»…\u061c\u200e\u200f\u202a-\u202d\u2066-\u2069]/g;
+
+/** Two sentences without a space between them, as in "the kitchen.It is blue". "kitchen.It" may be a stranger's website. */
+const SENTENCE_END = /^[^/:@]*[A-Z][^./:@]*$/;
 
 /** Each link is an element of its own. A thread with thousands of them would take seconds to open. */
 const MAX_LINKS = 50;
@@ -23,10 +29,10 @@ export function splitAtLinks(written: string): Segment[] {
   const text = written.replace(REVERSING_CHARACTER, '');
   const segments: Segment[] = [];
   let position = 0;
-  const found = LINK_HINT.test(text)
-    ? find(text.replace(DIRECTION_CHARACTERS, ' '), { defaultProtocol: 'https' })
-    : [];
-  const links = found.filter(({ href }) => SAFE_PROTOCOL.test(href)).slice(0, MAX_LINKS);
+  const found = LINK_HINT.test(text) ? find(text.replace(LINK_ENDS, ' '), { defaultProtocol: 'https' }) : [];
+  const links = found
+    .filter(({ href, value }) => SAFE_PROTOCOL.test(href) && !SENTENCE_END.test(value))
+    .slice(0, MAX_LINKS);
   for (const { start, end, href } of links) {
     segments.push(
       { start: position, text: text.slice(position, start) },
