@@ -1,8 +1,10 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { openLink } from '../../platform/links/open';
 import { LinkedText } from './LinkedText';
 
 jest.mock('../../platform/links/open');
+// The preset's stand-in for `Text` doesn't tell a long press from a press.
+jest.unmock('react-native/Libraries/Text/Text');
 
 test.each<[string, string[], string?]>([
   ['See (www.example.com/a), or ann@example.org.', ['https://www.example.com/a', 'mailto:ann@example.org']],
@@ -33,4 +35,14 @@ test.each<[string, string[], string?]>([
   expect(screen.getByText(shown)).toBeOnTheScreen();
   for (const link of screen.queryAllByRole('link')) await fireEvent.press(link);
   expect(jest.mocked(openLink).mock.calls.flat()).toEqual(addresses);
+});
+
+test('a link that is held doesn’t open, so that its text can be copied', async () => {
+  jest.mocked(openLink).mockClear();
+  await render(<LinkedText>example.com</LinkedText>);
+  const link = screen.getByRole('link');
+  await userEvent.longPress(link, { duration: 600 });
+  expect(openLink).not.toHaveBeenCalled();
+  await userEvent.press(link);
+  expect(openLink).toHaveBeenCalledTimes(1);
 });

@@ -4,6 +4,7 @@ import { Body, type BodyProps } from '../../design/Body';
 import { decodeText } from '../../design/base/decodeText';
 import { keyPressProps } from '../../design/base/keyPressProps';
 import { Palette } from '../../design/tokens';
+import { noop } from '../../design/utilities';
 import { openLink } from '../../platform/links/open';
 import { splitAtLinks } from './splitAtLinks';
 
@@ -35,6 +36,8 @@ function TextLink({ href, text }: { href: string; text: string }) {
       role="link"
       allowFontScaling={false}
       onPress={open}
+      // Without this handler, a long press would open the link too, and the member couldn't copy the text.
+      onLongPress={noop}
       {...keyPressProps('Enter', open)}
       style={styles.link}
     >
