@@ -1,7 +1,9 @@
 import { render } from '@testing-library/react-native';
-import { Image } from 'react-native';
+import { Image, StatusBar } from 'react-native';
+import { actions } from '../actions/actions';
 import type { Media } from '../model/records/common';
 import { InStore } from '../testing/InStore';
+import { showScene } from '../testing/showScene';
 import { ImageGallery } from './ImageGallery';
 
 // Keeps the fade-in from running.
@@ -25,9 +27,17 @@ test.each<[string, Media, RegExp]>([
     .spyOn(Image, 'getSize')
     .mockImplementation((() => {}) as unknown as typeof Image.getSize);
   await render(
-    <InStore>
+    <InStore openedBy="fade">
       <ImageGallery params={{ media: [photo] }} />
     </InStore>,
   );
   expect(getSize.mock.lastCall?.[0]).toMatch(address);
+});
+
+test('while another scene covers the photos, they don’t set the colour of the status bar', async () => {
+  const restore = jest.spyOn(StatusBar, 'popStackEntry');
+  const app = await showScene('ImageGallery', { media: [] });
+  expect(restore).not.toHaveBeenCalled();
+  await app.dispatch(actions.app.navigation.navigate({ scene: 'Notifications' }));
+  expect(restore).toHaveBeenCalledTimes(1);
 });

@@ -4,6 +4,7 @@ import { AppConfig } from '../config/AppConfig';
 import { Palette } from '../design/tokens';
 import { uiConstants } from '../design/uiConstants';
 import { useAppDispatch } from '../hooks/useAppDispatch';
+import { useIsFocused } from '../hooks/useIsFocused';
 import { useScene } from '../hooks/useScene';
 import type { SceneProps } from '../model/navigation/params';
 import type { Media } from '../model/records/common';
@@ -25,10 +26,13 @@ const toViewerImage = ({ publicId = '', description, uploading, source }: Media)
 export function ImageGallery({ params }: SceneProps<'ImageGallery'>) {
   const testID = useScene('ImageGallery');
   const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
   const { media, index, placeholderImage } = params;
   return (
     <View style={styles.container} testID={testID()}>
-      <StatusBar animated barStyle="light-content" hidden={false} translucent={AppConfig.isAndroid} />
+      {isFocused && (
+        <StatusBar animated barStyle="light-content" hidden={false} translucent={AppConfig.isAndroid} />
+      )}
       <NavigationHeaderView white borderOpacity={0} style={styles.header} />
       <View style={styles.viewer}>
         <ImageViewer
