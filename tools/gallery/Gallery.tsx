@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { AppConfig } from '../../app/config/AppConfig';
 import { backButton } from '../../app/platform/backButton';
 import { useFonts } from '../../app/shell/fonts';
+import { InStore } from '../../app/testing/InStore';
 import { sections } from './sections';
 
 const query = new URLSearchParams(globalThis.location?.search);
@@ -55,7 +56,7 @@ export function Kindlewick() {
       {Object.entries(sections[shown] ?? {}).map(([caption, example]) => (
         <View key={caption} role="group" aria-label={caption} style={styles.example}>
           <Text style={styles.caption}>{caption}</Text>
-          {example}
+          <InStore>{example}</InStore>
         </View>
       ))}
     </ScrollView>

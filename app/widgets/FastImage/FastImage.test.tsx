@@ -1,6 +1,8 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Animated, StyleSheet } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
+import { RouteContext } from '../../hooks/useRoute';
+import { InStore } from '../../testing/InStore';
 import { images } from '../../texts/assets';
 import { FastImage, isSamePicture } from './FastImage';
 import { type ImageTransformation, imageTransformations } from './imageService';
@@ -80,4 +82,40 @@ test('another photo, as in a recycled row, stays hidden until it has loaded', as
   await rerender(<FastImage source={{ publicId: 'b' }} />);
   await rerender(<FastImage source={null} />);
   expect(hidden.mock.calls).toEqual([[0], [0]]);
+});
+
+describe('a photo that could not be loaded', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  /** `InStore` has the scenes "home" and "next", which covers it. */
+  const inScene = (key: string, publicId = 'a') => (
+    <InStore>
+      <RouteContext value={{ key, routeName: 'Dashboard', params: {} }}>
+        <FastImage source={{ publicId }} testID="%s" />
+      </RouteContext>
+    </InStore>
+  );
+  /** Whether the photo is requested again after this time, and not before. */
+  async function isRetriedAfter(seconds: number) {
+    const failed = photo();
+    await fireEvent(failed as never, 'error');
+    await act(() => jest.advanceTimersByTime(seconds * 1000 - 1));
+    expect(photo()).toBe(failed);
+    await act(() => jest.advanceTimersByTime(1));
+    return photo() !== failed;
+  }
+
+  test('is requested again after growing pauses, which start anew for another photo', async () => {
+    const { rerender } = await render(inScene('next'));
+    for (const pause of [2.5, 5, 10, 20, 40, 60]) expect(await isRetriedAfter(pause)).toBe(true);
+    expect(await isRetriedAfter(1000)).toBe(false);
+    await rerender(inScene('next', 'b'));
+    expect(await isRetriedAfter(2.5)).toBe(true);
+  });
+
+  test('isn’t requested again while another scene covers it', async () => {
+    await render(inScene('home'));
+    expect(await isRetriedAfter(1000)).toBe(false);
+  });
 });

@@ -16,11 +16,13 @@ import { Component } from '../../design/base/Component';
 import { Loader } from '../../design/Loader';
 import { IsRecycledContext } from '../../design/scrolling/recycling';
 import { uiConstants } from '../../design/uiConstants';
+import { SECOND } from '../../model/dates';
 import type { Media } from '../../model/records/common';
 import { LinearGradient } from '../../platform/linearGradient';
 import { images, isStaticPicture } from '../../texts/assets';
 import { type ImageTransformation, imageTransformations, pictureAddress } from './imageService';
 import { packagedPictureSize, queryPictureSize } from './pictureSize';
+import { RetryTimer } from './RetryTimer';
 
 /** A picture packaged with the app, a stored photo, or a photo that is still being sent. */
 export type PictureSource = ImageSourcePropType | Media;
@@ -44,15 +46,23 @@ export type FastImageProps = {
 };
 
 type Measured = { width: number; height: number };
-/** `copy` is the local data of a photo that was sent from here. It is shown until the stored photo has loaded. */
-type State = Measured & { copy?: string };
+type State = Measured & {
+  /** The local data of a photo that was sent from here. It is shown until the stored photo has loaded. */
+  copy?: string;
+  hasFailed: boolean;
+  retries: number;
+};
+
+/** In ms, the pauses before a photo that could not be loaded is requested again. React Native never does that itself. */
+const RETRY_PAUSES = [2.5, 5, 10, 20, 40, 60].map((seconds) => seconds * SECOND);
+const NO_FAILURE = { hasFailed: false, retries: 0 };
 
 /** Shows a photo of the image service, fading over from a placeholder once it has loaded. */
 export class FastImage extends Component<FastImageProps, State> {
   static componentName = 'FastImage';
   static override contextType = IsRecycledContext;
 
-  override state: State = { width: 0, height: 0 };
+  override state: State = { width: 0, height: 0, ...NO_FAILURE };
 
   static getDerivedStateFromProps({ source }: FastImageProps, { copy }: State) {
     const sent = isMedia(source) && source.uploading && source.source;
@@ -96,7 +106,8 @@ export class FastImage extends Component<FastImageProps, State> {
     const wasSent = isMedia(previousSource) && previousSource.uploading;
     if (!wasSent && identityOf(previousSource) !== identityOf(this.props.source)) {
       this.fade.setValue(0);
-      if (this.state.copy) this.setState({ copy: undefined });
+      const { copy, hasFailed, retries } = this.state;
+      if (copy || hasFailed || retries) this.setState({ copy: undefined, ...NO_FAILURE });
     }
   }
 
@@ -111,6 +122,10 @@ export class FastImage extends Component<FastImageProps, State> {
     const { source } = this.props;
     if (this.state.copy && !(isMedia(source) && source.uploading)) this.setState({ copy: undefined });
   };
+
+  private onError = () => this.setState({ hasFailed: true });
+
+  private retry = () => this.setState(({ retries }) => ({ hasFailed: false, retries: retries + 1 }));
 
   private onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const { width, height } = nativeEvent.layout;
@@ -138,7 +153,7 @@ export class FastImage extends Component<FastImageProps, State> {
     const uploading = isMedia(source) && source.uploading;
     const hasPicture = source && !(uploading && !source.source);
     const size = this.size();
-    const { copy } = this.state;
+    const { copy, hasFailed, retries } = this.state;
     return (
       <View onLayout={uploading ? this.onLayout : undefined} style={[size, style]} testID={this.testID()}>
         {copy && !uploading ? (
@@ -150,7 +165,9 @@ export class FastImage extends Component<FastImageProps, State> {
         ) : null}
         {hasPicture ? (
           <Animated.Image
+            key={retries}
             {...description(source)}
+            onError={this.onError}
             onLoad={this.onLoad}
             resizeMode="cover"
             source={this.elementSource(source)}
@@ -169,6 +186,9 @@ export class FastImage extends Component<FastImageProps, State> {
           </View>
         ) : (
           hasTopShadow && <LinearGradient colors={SHADOW} style={styles.linearGradient} />
+        )}
+        {hasFailed && retries < RETRY_PAUSES.length && (
+          <RetryTimer pause={RETRY_PAUSES[retries]} onRetry={this.retry} />
         )}
         {this.props.children}
       </View>
