@@ -24,6 +24,7 @@ test.each<[publicId: string, ImageTransformation, address: string]>([
   ['media/1.PNG', ORIGINAL, 'https://img/remote_media/media/1.PNG'],
   ['remote_media/1.heic', ORIGINAL, 'https://img/remote_media/1.jpg'],
   ['https://elsewhere/1.png', GOLDEN_BIG, 'https://elsewhere/1.png'],
+  ['http://elsewhere/1.png', GOLDEN_BIG, 'https://elsewhere/1.png'],
 ])('the photo %s with the transformation %j is loaded from %s', async (publicId, transformation, uri) => {
   await render(<FastImage source={{ publicId }} transformation={transformation} testID="%s" />);
   expect(photo()?.props.source).toEqual({ uri });

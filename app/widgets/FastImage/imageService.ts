@@ -35,7 +35,11 @@ export function getCloudinaryUrl(id: string, transformation?: string): string {
 /** PNG and HEIC pictures are requested as JPEG, which every phone can show. */
 const asJpeg = (id: string) => id.replace(/\.(png|heic|heif)$/, '.jpg');
 
-/** The URL for the `publicId` of a media record, which may itself be a full URL. */
+/**
+ * The URL for the `publicId` of a media record, which may itself be a full URL. Phones block requests by `http:` in release
+ * builds. Only a sandbox, whose site has no `https:`, keeps them.
+ */
 export function pictureAddress(publicId: string, transformation?: string): string {
-  return publicId.startsWith('http') ? publicId : getCloudinaryUrl(asJpeg(publicId), transformation);
+  if (!publicId.startsWith('http')) return getCloudinaryUrl(asJpeg(publicId), transformation);
+  return AppConfig.environment.siteUrl.startsWith('https:') ? publicId.replace(/^http:/, 'https:') : publicId;
 }
