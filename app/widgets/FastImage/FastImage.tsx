@@ -158,7 +158,7 @@ export class FastImage extends Component<FastImageProps, State> {
       <View onLayout={uploading ? this.onLayout : undefined} style={[size, style]} testID={this.testID()}>
         {copy && !uploading ? (
           <Image
-            resizeMode="cover"
+            {...PICTURE}
             source={{ uri: dataUri(copy) }}
             style={[styles.picture, size, style as StyleProp<ImageStyle>]}
           />
@@ -166,17 +166,17 @@ export class FastImage extends Component<FastImageProps, State> {
         {hasPicture ? (
           <Animated.Image
             key={retries}
+            {...PICTURE}
             {...description(source)}
             onError={this.onError}
             onLoad={this.onLoad}
-            resizeMode="cover"
             source={this.elementSource(source)}
             style={[styles.picture, { opacity: uploading ? SENDING_OPACITY : this.fade }, size, style]}
             testID={this.testID('Image', 'AnimatedImage')}
           />
         ) : null}
         <Animated.Image
-          resizeMode="cover"
+          {...PICTURE}
           source={placeholder ?? undefined}
           style={[{ opacity: this.placeholderOpacity }, size, style]}
         />
@@ -240,6 +240,8 @@ export function isSamePicture(a?: PictureSource | null, b?: PictureSource | null
   return Object.keys({ ...record, ...other }).every((name) => record[name] === other[name]);
 }
 
+/** Without `accessibilityIgnoresInvertColors`, iPhones with "Smart Invert" show photos as negatives. */
+const PICTURE = { accessibilityIgnoresInvertColors: true, resizeMode: 'cover' } as const;
 const SENDING_OPACITY = uiConstants.OPACITY_BIGGER;
 const SHADOW = ['#000000', '#00000080', '#00000000', '#00000000', '#00000000'] as const;
 

@@ -256,7 +256,9 @@ export class ImageViewer extends Component<ImageViewerProps, State> {
     }
     if (size.status === IMAGE_STATE.Loading) {
       const { placeholderImage = images.placeholderListing } = this.props;
-      const placeholder = placeholderImage && <Image source={placeholderImage} style={styles.loadingImage} />;
+      const placeholder = placeholderImage && (
+        <Image accessibilityIgnoresInvertColors source={placeholderImage} style={styles.loadingImage} />
+      );
       const content = { width, height: PLACEHOLDER_HEIGHT };
       return this.renderWrapper(key, index, content, texts.text.loading, placeholder);
     }
@@ -269,6 +271,7 @@ export class ImageViewer extends Component<ImageViewerProps, State> {
     const fitted = fittedSize(size, { width, height });
     const picture = (
       <Image
+        accessibilityIgnoresInvertColors
         {...props}
         source={packagedSource(image) ?? { uri: image.url, ...(source as object) }}
         style={[style, fitted]}
