@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import { keepContentHeight } from '../../design/animation/animatable';
 import { Component, type TestIDProps } from '../../design/base/Component';
@@ -149,11 +149,13 @@ export class InputSelect extends Component<InputSelectProps, State> {
   private renderOnAndroid() {
     const { androidPrompt, style } = this.props;
     const { label, ...shared } = this.shared;
+    // If a field has a label, TalkBack reads nothing else of it. Browsers say the choice themselves.
+    const choice = Platform.OS === 'android' && shared.labels[shared.selected];
     return (
       <View style={[styles.androidInputContainer, this.fieldStyle, style]}>
         <Picker
           {...shared}
-          accessibilityLabel={label}
+          accessibilityLabel={fieldName(label, choice)}
           prompt={androidPrompt}
           style={styles.selectInputAndroid}
         />
