@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Animated, Text } from 'react-native';
+import { Animated, Platform, Text } from 'react-native';
 import { Carousel, type CarouselHandle } from '.';
 
 const END = 500;
@@ -57,4 +57,28 @@ test('a swipe also ends when the finger lifts without a fling, but `scrollToPage
 
 test('a single page does not scroll', async () => {
   expect((await show(['a'])).row).toHaveProp('scrollEnabled', false);
+});
+
+test('on Android, a page to which TalkBack scrolls is reported, although there is neither a drag nor a fling', async () => {
+  const phone = jest.replaceProperty(Platform, 'OS', 'android');
+  const { row, onSwipeEnd, ref } = await show();
+  for (const x of [70, 199.5, 200]) await fireEvent.scroll(row, at(x));
+  expect(onSwipeEnd.mock.calls).toEqual([[1, false]]);
+
+  await fireEvent(row, 'scrollBeginDrag', at(200));
+  await fireEvent.scroll(row, at(400));
+  await fireEvent(row, 'momentumScrollEnd', at(200));
+  expect(onSwipeEnd).toHaveBeenCalledTimes(2);
+
+  await act(() => ref.current?.scrollToPage(0));
+  await fireEvent(row, 'momentumScrollBegin', at(400));
+  for (const x of [200, 0]) await fireEvent.scroll(row, at(x));
+  await fireEvent(row, 'momentumScrollEnd', at(0));
+  await act(() => ref.current?.scrollToPage(1, false));
+  await fireEvent.scroll(row, at(200));
+  expect(onSwipeEnd).toHaveBeenCalledTimes(2);
+
+  await fireEvent.scroll(row, at(END));
+  expect(onSwipeEnd).toHaveBeenLastCalledWith(3, true);
+  phone.restore();
 });

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
-import { Animated, type FlatList, StyleSheet, View } from 'react-native';
+import { Animated, type FlatList, Platform, StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
 import type { ScrollCallbacks, ScrollEvent } from '../../design/scrolling/scrollCallbacks';
 import { followScroll, nativeOffset } from '../../design/scrolling/scrolling';
@@ -59,7 +59,7 @@ const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
 /** A card counts as fully visible if no more than this part of it is cut off. */
 const MAX_HIDDEN_PART = 0.1;
 
-const isNear = (offset: number, other: number) => Math.abs(offset - other) < 1;
+const isNear = (offset: number, other: number, tolerance = 1) => Math.abs(offset - other) < tolerance;
 
 /**
  * Pages or cards side by side, which snap into place.
@@ -71,8 +71,11 @@ export function Carousel<Item>(props: CarouselProps<Item>) {
   const list = useRef<FlatList<Item>>(null);
   /** The offset to which `scrollToPage` is scrolling. */
   const targetOffset = useRef<number>(undefined);
+  /** Whether a finger, its fling or an animated `scrollToPage` moves the carousel. */
+  const isMoving = useRef(false);
 
   function handleScrollEnd({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: ScrollEvent) {
+    isMoving.current = false;
     const end = contentSize.width - layoutMeasurement.width;
     const target = targetOffset.current;
     targetOffset.current = undefined;
@@ -85,8 +88,19 @@ export function Carousel<Item>(props: CarouselProps<Item>) {
 
   const callbacks = useRef<ScrollCallbacks>({});
   callbacks.current = {
-    onScroll: ({ nativeEvent }) => props.animatedPage?.setValue(nativeEvent.contentOffset.x / pageWidth),
-    onScrollBeginDrag: () => props.onSwipeStart?.(),
+    onScroll: (event) => {
+      const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
+      const position = contentOffset.x / pageWidth;
+      props.animatedPage?.setValue(position);
+      if (Platform.OS !== 'android' || isMoving.current) return;
+      // Android reports neither start nor end when TalkBack scrolls. It stops exactly at a page or at the end of the row.
+      const stops = [Math.round(position) * pageWidth, contentSize.width - layoutMeasurement.width];
+      if (stops.some((stop) => isNear(stop, contentOffset.x, 0.1))) handleScrollEnd(event);
+    },
+    onScrollBeginDrag: () => {
+      isMoving.current = true;
+      props.onSwipeStart?.();
+    },
     onMomentumScrollEnd: handleScrollEnd,
     onScrollEndDrag: (event) => {
       // If the finger lifts exactly where a page rests, iOS doesn't call `onMomentumScrollEnd`.
@@ -117,6 +131,9 @@ export function Carousel<Item>(props: CarouselProps<Item>) {
       horizontal
       {...snap.props}
       {...scroll.props}
+      onMomentumScrollBegin={() => {
+        isMoving.current = true;
+      }}
       aria-label={props.label}
       data={data}
       getItemLayout={(_, index) => ({ index, length: pageWidth, offset: edge + index * pageWidth })}
