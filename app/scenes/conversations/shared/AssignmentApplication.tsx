@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import { actions } from '../../../actions/actions';
 import { AppConfig } from '../../../config/AppConfig';
 import { Border } from '../../../design/Border';
@@ -49,6 +50,8 @@ const { api, app } = actions;
 /**
  * The sitter's card of one application or invitation: its current state, with the buttons to answer it. The card loads
  * its data. It has room above and below itself; the caller sets the margins at its sides.
+ *
+ * Without `shallowEqual`, React 19.2 would never update the loads of this memoised component.
  */
 export const AssignmentApplication = memo(function AssignmentApplication(props: AssignmentApplicationProps) {
   const { id, assignmentId, listingId, startDate, endDate, isLast, noDataLoad } = props;
@@ -151,7 +154,7 @@ export const AssignmentApplication = memo(function AssignmentApplication(props: 
         </Part>
       );
   }
-});
+}, shallowEqual);
 
 function Part({ hasDivider, children }: { hasDivider?: boolean; children: ReactNode }) {
   return (

@@ -1,4 +1,5 @@
 import { memo, type ReactNode } from 'react';
+import { shallowEqual } from 'react-redux';
 import { actions } from '../../../actions/actions';
 import type { ApplicationIds, SitIds } from '../../../actions/app/marketplaceData';
 import { Body } from '../../../design/Body';
@@ -36,6 +37,8 @@ const { api, app } = actions;
  * The owner's card of one application or invitation: its current state, with the possible decisions. The caller loads the
  * application, alone or in a list; until then the card is empty. It has room above and below itself; the caller sets the
  * margins at its sides.
+ *
+ * Without `shallowEqual`, React 19.2 would never update the loads of this memoised component.
  */
 export const AssignmentSitterApplication = memo(function AssignmentSitterApplication(
   props: AssignmentSitterApplicationProps,
@@ -103,7 +106,7 @@ export const AssignmentSitterApplication = memo(function AssignmentSitterApplica
   };
   const view = application.id && views[stage];
   return view ? <Spacer vertical={Size.Padding.Small}>{view}</Spacer> : null;
-});
+}, shallowEqual);
 
 /** Loads the sit's other applications, because an application can't be confirmed once another sitter has been chosen. */
 function useLoadOtherApplications(data: SitIds | null) {

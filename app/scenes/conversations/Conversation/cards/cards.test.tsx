@@ -1,4 +1,5 @@
 import { screen, userEvent } from '@testing-library/react-native';
+import { takeStep } from '../../../../../sandbox/worlds/history';
 import { actions } from '../../../../actions/actions';
 import { getFormattedDateRange } from '../../../../model/dates';
 import { experiments } from '../../../../platform/experiments';
@@ -97,6 +98,20 @@ describe('the owner', () => {
     expect(screen.getByText('You have already confirmed a sitter for this date')).toBeOnTheScreen();
     expect(button('Confirm')).toBeDisabled();
     expect(screen.queryByLabelText(/^Add to shortlist/)).toBeNull();
+  });
+
+  test('cannot confirm once another sitter was chosen on another device', async () => {
+    const { open, make, sit, sitter, newSitter } = createOwnerAndSitter();
+    const application = make.application(sit, sitter, { history: ['application-confirmed'] });
+    const app = await open('owner');
+    takeStep(control().marketplace, application, 'assignment-unconfirmed', {
+      sendDate: new Date().toISOString(),
+      isRead: true,
+    });
+    make.application(sit, newSitter('Eve Hart'), { history: ['application-confirmed'] });
+    await app.dispatch(actions.app.owner.refreshConversation({ data: { contactId: sitter.id } }));
+    await app.settled();
+    expect(button('Confirm')).toBeDisabled();
   });
 
   test('confirms a sitter, and stays in the conversation', async () => {
