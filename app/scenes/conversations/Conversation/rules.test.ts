@@ -29,6 +29,18 @@ test('only the newest status message of each application is visible', () => {
   expect(renderedApplications).toEqual(['1', '2']);
 });
 
+test('the words of an older status message become a message, which stays the same object', () => {
+  const sent = { sentBy: 'contact', sendDate: '2024-03-05T12:00:00Z' } as const;
+  const body = { application: { id: '1' }, message: 'My mother is ill' };
+  const messages: Message[] = [
+    { id: 'deleted', type: 'assignment-deleted', body },
+    { ...sent, id: 'explained', type: 'assignment-unconfirmed', body },
+  ];
+  const { items } = getVisibleItems(messages);
+  expect(items).toEqual([messages[0], { ...sent, id: 'explained', type: 'message', body: body.message }]);
+  expect(getVisibleItems(messages).items[1]).toBe(items[1]);
+});
+
 const sit = (days: number, isDeleted = false) =>
   ({ startDate: toISODate(addDays(new Date(), days)), isDeleted }) as Application['assignment'];
 const changed = { hasAssignmentDatesChanged: true };
