@@ -2,16 +2,22 @@ import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 import { today } from '../model/dates';
 
-const readDay = () => today().getTime();
-
-/** Today, in ms. Updated when the app returns to the foreground, because it may stay open for days. */
-export function useDay() {
-  const [day, setDay] = useState(readDay);
+/** Reads the time again when the app returns to the foreground, because it may stay open for days. */
+function useReadOnReturn(read: () => number) {
+  const [time, setTime] = useState(read);
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
-      if (state === 'active') setDay(readDay());
+      if (state === 'active') setTime(read());
     });
     return () => subscription.remove();
-  }, []);
-  return day;
+  }, [read]);
+  return time;
 }
+
+const readDay = () => today().getTime();
+
+/** Today, in ms. */
+export const useDay = () => useReadOnReturn(readDay);
+
+/** Re-renders a list when the app returns to the foreground. Its rows need their relative times as props. */
+export const useRenderOnReturn = () => void useReadOnReturn(Date.now);

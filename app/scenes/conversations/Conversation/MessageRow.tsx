@@ -15,6 +15,8 @@ import { isStatusMessage } from './visibleItems';
 
 type Props = {
   message: Message;
+  /** The relative time above the message. It is a prop only so that the row re-renders when it changes. */
+  time: string;
   /** The message directly above this one on the screen. */
   nextItem?: Message;
   isLastMessage: boolean;

@@ -2,8 +2,10 @@ import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Spacer } from '../../../design/Spacer';
 import { Palette, Size } from '../../../design/tokens';
+import { useRenderOnReturn } from '../../../hooks/useDay';
 import type { Media } from '../../../model/records/common';
 import type { Message } from '../../../model/records/messages';
+import { relativeTime } from '../../../model/relativeTime';
 import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
 import { CustomRefreshControl, usePullToRefresh } from './CustomRefreshControl';
 import type { ConversationIds } from './conversationIds';
@@ -38,6 +40,7 @@ export function Thread({
   onOldestSeen,
   ref,
 }: Props) {
+  useRenderOnReturn();
   const isBusy = nextPage === 'loading';
   const pull = usePullToRefresh(() => isBusy || onRefresh());
   const isEmpty = messages.length === 0;
@@ -53,6 +56,7 @@ export function Thread({
         renderItem={({ item, index }) => (
           <MessageRow
             message={item}
+            time={relativeTime(item.sendDate)}
             nextItem={items[index + 1]}
             isLastMessage={index === 0}
             conversation={conversation}

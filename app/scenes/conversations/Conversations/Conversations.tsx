@@ -11,12 +11,14 @@ import { withNativeOffset } from '../../../design/scrolling/scrolling';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useConfirmation } from '../../../hooks/useConfirmation';
+import { useRenderOnReturn } from '../../../hooks/useDay';
 import { useEditMode } from '../../../hooks/useEditMode';
 import { useIsFocused } from '../../../hooks/useIsFocused';
 import { useSend } from '../../../hooks/useSend';
 import { conversationKey } from '../../../model/conversations';
 import type { SceneProps } from '../../../model/navigation/params';
 import type { ConversationEntry } from '../../../model/records/messages';
+import { relativeTime } from '../../../model/relativeTime';
 import { texts } from '../../../texts/texts';
 import { FlatListWithHeaderView } from '../../../widgets/FlatListWithHeaderView';
 import { ArchivedMessagesRow } from './ArchivedMessagesRow';
@@ -33,6 +35,7 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
   const isInbox = section === 'inbox';
   const dispatch = useAppDispatch();
   const { rows, pages } = useConversations(section);
+  useRenderOnReturn();
   const { isEditing, ...editing } = useEditMode(isInbox);
   const chosen = rows.filter((row) => editing.selected?.includes(conversationKey(row)));
   const areAllChosen = chosen.length === rows.length;
@@ -94,6 +97,7 @@ export function Conversations({ params: { section = 'inbox' } }: SceneProps<'Con
         renderItem={({ item }) => (
           <ConversationsInboxListItem
             message={item}
+            time={relativeTime(item.sendDate)}
             isEditing={isEditing}
             isSelected={chosen.includes(item)}
             isBeingRemoved={isMoving && movingKeys.includes(conversationKey(item))}

@@ -21,6 +21,8 @@ const FADING_TIME = 700;
 
 type Props = {
   message: ConversationEntry;
+  /** The relative time of the message. It is a prop only so that the row re-renders when it changes. */
+  time: string;
   isEditing: boolean;
   isSelected: boolean;
   /** The conversation is being moved to the archive, or back to the inbox. */
@@ -78,7 +80,8 @@ export const ConversationsInboxListItem = memo(function ConversationsInboxListIt
   );
 });
 
-const hasChanged = (previous: ConversationEntry, next: ConversationEntry) => previous !== next;
+/** The row itself re-renders only if its props have changed. */
+const always = () => true;
 
 /** `isCramped` leaves out the time, for which a narrow phone has no room in edit mode. */
 function Card({ message, isCramped }: Pick<Props, 'message'> & { isCramped?: boolean }) {
@@ -108,8 +111,7 @@ function Card({ message, isCramped }: Pick<Props, 'message'> & { isCramped?: boo
     <View style={styles.card}>
       <SideAvatarCardListItem
         id={message.id}
-        data={message}
-        shouldItemUpdate={hasChanged}
+        shouldItemUpdate={always}
         avatarPhoto={photo}
         showAvatarRing
         title={title}

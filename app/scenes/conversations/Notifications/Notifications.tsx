@@ -6,6 +6,7 @@ import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useRenderOnReturn } from '../../../hooks/useDay';
 import { useGuardedPress } from '../../../hooks/useGuardedPress';
 import { useLoad } from '../../../hooks/useLoad';
 import { usePages } from '../../../hooks/usePages';
@@ -13,6 +14,7 @@ import { useScene } from '../../../hooks/useScene';
 import { useQueuedSend } from '../../../hooks/useSend';
 import { reloadFilters } from '../../../model/lists';
 import { NOTIFICATIONS_PAGE_FILTERS as filters } from '../../../model/notifications';
+import { clockOrRelativeTime } from '../../../model/relativeTime';
 import { lists } from '../../../selectors/lists';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -32,6 +34,7 @@ export function Notifications() {
   const notifications = useAppSelector(selectors.getNotifications);
   const hasMore = useAppSelector(selectors.getHasMoreNotifications);
   const firstPage = load({ filters, forceReload: true });
+  useRenderOnReturn();
   const [initialRequest] = useState(() => ({ ...firstPage, filters: reloadFilters(notifications, filters) }));
   const loadState = useLoad(initialRequest, notifications);
   const pages = usePages({ list: lists.notifications, load: firstPage, rows: notifications });
@@ -55,7 +58,9 @@ export function Notifications() {
         scrolledToBottomThreshold={{ index: notifications.length - 1 }}
         data={notifications}
         keyExtractor={({ id }, index) => id ?? String(index)}
-        renderItem={({ item }) => <NotificationsListItem notification={item} />}
+        renderItem={({ item }) => (
+          <NotificationsListItem notification={item} time={clockOrRelativeTime(item.sendDate)} />
+        )}
         ListHeaderComponent={notifications.length ? <Spacer top={Size.Padding.Big} /> : null}
         noData={<NoData withHeader text={texts.text.noNotifications} />}
         footerSize={Size.SafeArea.Bottom + (hasMore ? Size.Padding.Big : 0)}

@@ -12,12 +12,11 @@ import { useGuardedPress } from '../../../hooks/useGuardedPress';
 import { useProgress } from '../../../hooks/useProgress';
 import { NOTIFICATIONS_SCENE_STATE } from '../../../model/notifications';
 import type { Notification } from '../../../model/records/notifications';
-import { clockOrRelativeTime } from '../../../model/relativeTime';
 import { describeNotification } from './describeNotification';
 
-type Props = { notification: Partial<Notification> };
+type Props = { notification: Partial<Notification>; time: string };
 
-export const NotificationsListItem = memo(function NotificationsListItem({ notification }: Props) {
+export const NotificationsListItem = memo(function NotificationsListItem({ notification, time }: Props) {
   const dispatch = useAppDispatch();
   const { emoticon, title, name, message } = describeNotification(notification);
   const { id = '' } = notification;
@@ -44,7 +43,7 @@ export const NotificationsListItem = memo(function NotificationsListItem({ notif
             {title}
           </Body>
           <Body small grey right lines={1} lineHeight={Size.Icon.Smaller} style={styles.time}>
-            {clockOrRelativeTime(notification.sendDate)}
+            {time}
           </Body>
         </Row>
         {name ? (
