@@ -209,6 +209,13 @@ test('only new messages from the contact in the open thread are announced, and e
     await app.settled();
   }
   expect(announce.mock.calls).toEqual([['Zoë: Yes & no'], ['Zoë: New picture message']]);
+  expect(app.toasts()).toEqual([]);
+
+  list().onScroll?.({ nativeEvent: { contentOffset: { y: 300 } } } as never);
+  make.message(owner, sitter, { by: 'sitter', body: 'News' });
+  await app.dispatch(actions.app.owner.loadNewConversation({ data: { contactId: sitter.id } }));
+  await app.settled();
+  expect(app.toasts()).toEqual(['New message']);
 });
 
 test('a pull of more than 90 points at the newest end loads only newer messages', async () => {

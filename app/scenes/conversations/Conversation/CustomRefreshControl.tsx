@@ -18,6 +18,7 @@ const pullOf = ({ nativeEvent: { translationY } }: DragEvent) =>
 export function usePullToRefresh(onRefresh: () => void) {
   const [distance] = useState(() => new Animated.Value(0));
   const isOnBottom = useRef(true);
+  const offset = useRef(0);
   const listProps = {
     onGestureEvent: (drag: DragEvent) => distance.setValue(isOnBottom.current ? pullOf(drag) : 0),
     onGestureEnded(drag: DragEvent) {
@@ -25,13 +26,14 @@ export function usePullToRefresh(onRefresh: () => void) {
       distance.setValue(0);
     },
     onScroll({ nativeEvent }: ScrollEvent) {
-      if (nativeEvent.contentOffset.y > 0) isOnBottom.current = false;
+      offset.current = nativeEvent.contentOffset.y;
+      if (offset.current > 0) isOnBottom.current = false;
     },
     onMomentumScrollEnd({ nativeEvent }: ScrollEvent) {
       isOnBottom.current = nativeEvent.contentOffset.y <= 0;
     },
   };
-  return { distance, listProps };
+  return { distance, offset, listProps };
 }
 
 /** A round loader over the bottom of the list. It grows with the pull and stays while the thread loads. */

@@ -44,7 +44,7 @@ export function Thread({
   const isBusy = nextPage === 'loading';
   const pull = usePullToRefresh(() => isBusy || onRefresh());
   const isEmpty = messages.length === 0;
-  useAnnounceNewMessages(messages, loadState === 'ready' || loadState === 'empty', contactName);
+  useAnnounceNewMessages(messages, loadState === 'ready' || loadState === 'empty', contactName, pull.offset);
   return (
     <View style={styles.area}>
       <FlatListWithHeaderView

@@ -1,5 +1,7 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
+import { showToast } from '../../../actions/everyday';
 import { decodeText } from '../../../design/base/decodeText';
+import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useIsFocused } from '../../../hooks/useIsFocused';
 import { getNotificationMessage } from '../../../model/messagePreview';
 import type { Message } from '../../../model/records/messages';
@@ -25,16 +27,24 @@ function findNewMessage(previous: readonly Message[], messages: readonly Message
 }
 
 /**
- * Announces the contact's new messages to screen readers while the thread is on screen. Until the thread has loaded,
- * nothing counts as new.
+ * Announces the contact's new messages to screen readers while the thread is on screen. If the thread is scrolled up by
+ * `offset`, it stays where it is, so a toast announces them too. Until the thread has loaded, nothing counts as new.
  */
-export function useAnnounceNewMessages(messages: readonly Message[], isLoaded: boolean, contactName: string) {
+export function useAnnounceNewMessages(
+  messages: readonly Message[],
+  isLoaded: boolean,
+  contactName: string,
+  offset: Readonly<RefObject<number>>,
+) {
+  const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const previousMessages = useRef<readonly Message[]>(undefined);
   const announceNewMessage = useEffectEvent((current: readonly Message[]) => {
     const newMessage = previousMessages.current && findNewMessage(previousMessages.current, current);
     previousMessages.current = current;
-    if (newMessage && isFocused) screenReader.announce(`${contactName}: ${spokenTextOf(newMessage)}`);
+    if (!newMessage || !isFocused) return;
+    screenReader.announce(`${contactName}: ${spokenTextOf(newMessage)}`);
+    if (offset.current > 0) dispatch(showToast(title.message));
   });
   useEffect(() => {
     if (isLoaded) announceNewMessage(messages);
