@@ -1,5 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text, TextInput } from 'react-native';
 import { actions } from '../actions/actions';
 import { showToast } from '../actions/everyday';
 import { InStore } from '../testing/InStore';
@@ -36,6 +36,16 @@ test('the text is submitted exactly as typed, even if `initialMessage` changes m
   await rerender(editor({ initialMessage: 'Another draft' }));
   await press('Send');
   expect(onSubmit.mock.calls).toEqual([[' ']]);
+});
+
+test('a focused field is submitted with the correction that an iPhone makes while its keyboard closes', async () => {
+  await render(editor({ initialMessage: 'Dear An' }));
+  jest.mocked(TextInput.prototype as unknown as TextInput).isFocused.mockReturnValueOnce(true);
+  await press('Send');
+  await fireEvent.changeText(screen.getByDisplayValue('Dear An'), 'Dear Ann');
+  await fireEvent(screen.getByDisplayValue('Dear Ann'), 'blur');
+  await act(() => jest.runOnlyPendingTimers());
+  expect(onSubmit.mock.calls).toEqual([['Dear Ann']]);
 });
 
 test('an empty text is rejected with a toast, unless `mayBeEmpty` is set', async () => {

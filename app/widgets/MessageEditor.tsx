@@ -5,6 +5,7 @@ import { useTestID } from '../design/base/useTestID';
 import { Screen } from '../design/Screen';
 import { Size } from '../design/tokens';
 import { useAppDispatch } from '../hooks/useAppDispatch';
+import { useSendAfterBlur } from '../hooks/useSendAfterBlur';
 import { type StoredDraft, useStoredDraft } from '../hooks/useStoredDraft';
 import { texts } from '../texts/texts';
 import { KeyboardSpacer } from './KeyboardSpacer';
@@ -51,6 +52,7 @@ export function MessageEditor(props: MessageEditorProps) {
     if (message || props.mayBeEmpty) props.onSubmit(message);
     else dispatch(showToast(texts.toast.messageCanNotBeEmpty));
   }
+  const { press, field } = useSendAfterBlur(submit);
 
   return (
     <Screen testID={testID()}>
@@ -59,11 +61,12 @@ export function MessageEditor(props: MessageEditorProps) {
         borderOpacity={props.hideBorder ? 0 : 1}
         rightText={props.buttonText}
         rightButtonProps={{ ...TEXT_BUTTON, disabled, isLoading }}
-        rightAction={submit}
+        rightAction={message ? press : submit}
         testID={testID()}
       />
       {props.renderToolbar?.(() => showMessage(''))}
       <MessageField
+        {...field}
         autoFocus
         editable={!isLoading}
         value={message}

@@ -16,6 +16,7 @@ import { useConfirmation } from '../../hooks/useConfirmation';
 import { useProgress } from '../../hooks/useProgress';
 import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
+import { useSendAfterBlur } from '../../hooks/useSendAfterBlur';
 import { useStoredDraft } from '../../hooks/useStoredDraft';
 import type { SceneProps } from '../../model/navigation/params';
 import { selectors } from '../../selectors/selectors';
@@ -74,10 +75,11 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
   const viewGuidance = () =>
     dispatch(modal({ scene: 'ApplicationGuidance', params: { listingId, showContinueButton: false } }));
 
-  const openNextPage = () =>
+  const { press: openNextPage, field } = useSendAfterBlur(() =>
     dispatch(
       modalNavigate({ scene: 'ApplicationPreview', params: { listingId, callerScene: callerScene ?? key } }),
-    );
+    ),
+  );
 
   return (
     <Screen testID={testID()}>
@@ -118,6 +120,7 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
         </Row>
         <Border lightestGrey />
         <MessageField
+          {...field}
           autoFocus
           value={message}
           onChangeText={(text) => {

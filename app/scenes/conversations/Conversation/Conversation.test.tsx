@@ -1,7 +1,8 @@
-import { act, cleanup, fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { act, cleanup, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { TextInput } from 'react-native';
 import { actions, settings } from '../../../actions/actions';
 import { AppConfig } from '../../../config/AppConfig';
+import { isText } from '../../../model/conversations';
 import { crashReporter } from '../../../platform/crashReporter';
 import { files } from '../../../platform/files';
 import { imagePicker } from '../../../platform/imagePicker';
@@ -39,6 +40,28 @@ describe('the message box', () => {
     expect(posted).toMatchObject([{ body: { body: ' Hello ' } }, { body: { body: 'Goodbye' } }]);
     expect(screen.getByText('Unread')).toBeOnTheScreen();
     expect(box()).toHaveDisplayValue('');
+  });
+
+  test.each([
+    ['with the correction that is made while the keyboard closes', true, 'Hello'],
+    ['even if the field never reports that it has lost the focus', false, 'Helo'],
+  ])('sends the text of a focused field once, %s', async (_how, isCorrected, body) => {
+    const app = await showScene('Conversation', { contactType: 'sitter', ...IDS });
+    const sentTexts = () =>
+      app.dispatched(actions.app.messages.sendMessage).map(({ data }) => isText(data) && data.body);
+    jest.mocked(TextInput.prototype as unknown as TextInput).isFocused.mockReturnValueOnce(true);
+    await send('Helo');
+    await press('Send');
+    expect(sentTexts()).toEqual([]);
+
+    if (isCorrected) {
+      await fireEvent.changeText(box(), 'Hello');
+      await fireEvent(box(), 'blur');
+    }
+    await waitFor(() => expect(sentTexts()).toEqual([body]), { timeout: 3000 });
+    await fireEvent(box(), 'blur');
+    await press('Send');
+    expect(sentTexts()).toEqual([body]);
   });
 
   test('is cleared before the next render, because an iPhone measures the field by its previous text', async () => {

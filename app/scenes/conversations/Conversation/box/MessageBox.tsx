@@ -1,5 +1,4 @@
-import { useRef } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Border } from '../../../../design/Border';
 import { Button } from '../../../../design/Button';
 import { Filler } from '../../../../design/Filler';
@@ -7,8 +6,8 @@ import { IconButton } from '../../../../design/IconButton';
 import { Row } from '../../../../design/Row';
 import { Size } from '../../../../design/tokens';
 import { uiConstants } from '../../../../design/uiConstants';
+import { useSendAfterBlur } from '../../../../hooks/useSendAfterBlur';
 import type { Conversation } from '../../../../model/conversations';
-import { dismissKeyboard } from '../../../../platform/keyboard';
 import { texts } from '../../../../texts/texts';
 import { MessageField } from '../../../../widgets/MessageField';
 import { DEFAULT_LINE_HEIGHT, MAX_NUM_OF_LINES } from '../constants';
@@ -21,34 +20,22 @@ const PHOTO_BUTTON = { square: true, secondary: true, noBorder: true, grey: true
 export function MessageBox({ conversation, onSent }: { conversation: Conversation; onSent: () => void }) {
   const draft = useDraft(conversation);
   const sendPhoto = useSendPhoto(conversation, onSent);
-  const field = useRef<TextInput>(null);
-  // A keyboard that is being dismissed still applies its pending autocorrection, which would put the sent text back into
-  // the field. Changes are ignored until the field loses the focus.
-  const isKeyboardClosing = useRef(false);
-  const acceptInputAgain = () => {
-    isKeyboardClosing.current = false;
-  };
-
-  function send() {
+  const { press, field } = useSendAfterBlur(() => {
     if (!draft.send()) return;
     // On iOS, setting the value to '' would leave the field as high as the sent text until the next key press.
-    field.current?.clear();
-    isKeyboardClosing.current = Boolean(field.current?.isFocused());
-    dismissKeyboard();
+    field.ref.current?.clear();
     onSent();
-  }
+  });
 
   return (
     <View>
       <Border lightGrey />
       <MessageField
-        ref={field}
+        {...field}
         value={draft.text}
         placeholder={texts.placeholder.writeAMessage}
         style={styles.field}
-        onChangeText={(text) => isKeyboardClosing.current || draft.write(text)}
-        onFocus={acceptInputAgain}
-        onBlur={acceptInputAgain}
+        onChangeText={draft.write}
       />
       <Border lightGrey />
       <Row middle style={styles.buttons}>
@@ -73,7 +60,7 @@ export function MessageBox({ conversation, onSent }: { conversation: Conversatio
           darkPrimaryTextColor
           width={Size.ButtonWidth.Smallest}
           text={texts.button.send}
-          onPress={send}
+          onPress={() => draft.text && press()}
         />
       </Row>
     </View>
