@@ -19,5 +19,8 @@ const readDay = () => today().getTime();
 /** Today, in ms. */
 export const useDay = () => useReadOnReturn(readDay);
 
-/** Re-renders a list when the app returns to the foreground. Its rows need their relative times as props. */
+/**
+ * Re-renders the component when the app returns to the foreground, because relative times such as "an hour ago" have changed.
+ * If a list calls it, its memoised rows need their relative times as props.
+ */
 export const useRenderOnReturn = () => void useReadOnReturn(Date.now);

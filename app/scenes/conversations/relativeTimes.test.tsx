@@ -5,10 +5,11 @@ import { showScene } from '../../testing/showScene';
 
 const clients = marketplaceForTests();
 
-test.each(['Conversation', 'Conversations', 'Notifications'] as const)(
+test.each(['Conversation', 'Conversations', 'Notifications', 'AssignmentConversation'] as const)(
   'after a night in the background, the scene %s shows the right times',
   async (scene) => {
-    const { make, owner, sitter, home, profileId } = clients.createOwnerAndSitter();
+    const { make, owner, sitter, home, sit, profileId } = clients.createOwnerAndSitter();
+    make.application(sit, sitter);
     make.message(owner, sitter, { by: 'sitter', body: 'Good night', minutesAgo: 60 });
     const listen = jest.spyOn(AppState, 'addEventListener');
     const params = {
@@ -17,6 +18,7 @@ test.each(['Conversation', 'Conversations', 'Notifications'] as const)(
       sitterId: sitter.id,
       listingId: home.id,
       profileId,
+      assignmentId: sit.id,
     } as const;
     const app = await showScene(scene, params, { clients, member: owner.settings.email });
     await app.settled();

@@ -13,6 +13,7 @@ import { UnreadDot } from '../../../design/UnreadDot';
 import { uiConstants } from '../../../design/uiConstants';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useRenderOnReturn } from '../../../hooks/useDay';
 import { useGuardedPress } from '../../../hooks/useGuardedPress';
 import { useProgress } from '../../../hooks/useProgress';
 import type { Id } from '../../../model/records/common';
@@ -42,6 +43,7 @@ const always = () => true;
 
 /** A sitter who has applied or was invited, with the latest message of the conversation. */
 export const ApplicantRow = memo(function ApplicantRow({ id, onArchive, ...datesState }: Props) {
+  useRenderOnReturn();
   const dispatch = useAppDispatch();
   const application = useAppSelector(selectors.getOwnerApplication, id);
   const { sitterId, sitterIsActive: isActive } = application;
