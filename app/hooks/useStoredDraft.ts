@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useStore } from 'react-redux';
 import type { AppAction } from '../actions/actionTypes';
+import { withoutDictationMark } from '../design/base/withoutDictationMark';
 import type { RootState } from '../store/types';
 
 /** Reads and saves a long text that the member is writing. */
@@ -19,7 +20,7 @@ export function useStoredDraft({ read, save }: StoredDraft, initial = '') {
   const [text, setText] = useState(() => read(store.getState()) ?? initial);
   const write = (typed: string) => {
     setText(typed);
-    store.dispatch(save(typed));
+    store.dispatch(save(withoutDictationMark(typed)));
   };
   return [text, write, setText] as const;
 }

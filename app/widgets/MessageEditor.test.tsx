@@ -48,6 +48,14 @@ test('a focused field is submitted with the correction that an iPhone makes whil
   expect(onSubmit.mock.calls).toEqual([['Dear Ann']]);
 });
 
+test('a dictated text is saved and submitted without the mark of the dictation', async () => {
+  const save = jest.fn(draft.save);
+  await render(editor({ initialMessage: 'Dear', draft: { ...draft, save } }));
+  await fireEvent.changeText(screen.getByDisplayValue('Dear'), 'Dear Ann\uFFFC');
+  await press('Send');
+  expect([save.mock.calls, onSubmit.mock.calls]).toEqual([[['Dear Ann']], [['Dear Ann']]]);
+});
+
 test('an empty text is rejected with a toast, unless `mayBeEmpty` is set', async () => {
   const { rerender } = await render(editor({ initialMessage: 'Dear Ann' }));
   await press('Clear all');

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { showToast } from '../actions/everyday';
 import { useTestID } from '../design/base/useTestID';
+import { withoutDictationMark } from '../design/base/withoutDictationMark';
 import { Screen } from '../design/Screen';
 import { Size } from '../design/tokens';
 import { useAppDispatch } from '../hooks/useAppDispatch';
@@ -20,7 +21,7 @@ export type MessageEditorProps = {
   placeholder?: string;
   /** The caption of the header's button. */
   buttonText: string;
-  /** Receives the text exactly as it was typed. */
+  /** Receives the text exactly as it was typed, without the mark of a dictation. */
   onSubmit: (message: string) => void;
   /** Without it, an empty text isn't submitted, and a toast says so. */
   mayBeEmpty?: boolean;
@@ -49,7 +50,8 @@ export function MessageEditor(props: MessageEditorProps) {
   const [message, setMessage, showMessage] = useStoredDraft(props.draft, props.initialMessage ?? '');
 
   function submit() {
-    if (message || props.mayBeEmpty) props.onSubmit(message);
+    const text = withoutDictationMark(message);
+    if (text || props.mayBeEmpty) props.onSubmit(text);
     else dispatch(showToast(texts.toast.messageCanNotBeEmpty));
   }
   const { press, field } = useSendAfterBlur(submit);

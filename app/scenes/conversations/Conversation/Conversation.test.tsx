@@ -64,6 +64,13 @@ describe('the message box', () => {
     expect(sentTexts()).toEqual([body]);
   });
 
+  test('sends a dictated text without the mark of the dictation, and nothing if there is only the mark', async () => {
+    const app = await showScene('Conversation', { contactType: 'sitter', ...IDS });
+    await send('Hello\uFFFC');
+    await send('\uFFFC');
+    expect(app.dispatched(actions.app.messages.sendMessage)).toMatchObject([{ data: { body: 'Hello' } }]);
+  });
+
   test('is cleared before the next render, because an iPhone measures the field by its previous text', async () => {
     await showScene('Conversation', { contactType: 'sitter', ...IDS });
     const textsAtClear: string[] = [];

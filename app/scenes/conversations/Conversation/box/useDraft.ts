@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { actions } from '../../../../actions/actions';
 import { showToast } from '../../../../actions/everyday';
+import { withoutDictationMark } from '../../../../design/base/withoutDictationMark';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../../hooks/useAppSelector';
 import { type Conversation, isText, partiesOf } from '../../../../model/conversations';
@@ -70,7 +71,7 @@ export function useDraft(conversation: Conversation) {
 
   /** Returns false if there was nothing to send. */
   function send() {
-    const body = readDraft();
+    const body = withoutDictationMark(readDraft());
     if (!body) return false;
     returnedText.current = NOTHING_RETURNED;
     storeDraft('');
