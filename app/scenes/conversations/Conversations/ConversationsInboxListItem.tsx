@@ -80,7 +80,7 @@ export const ConversationsInboxListItem = memo(function ConversationsInboxListIt
   );
 });
 
-/** The row itself re-renders only if its props have changed. */
+/** The card needn't compare anything, because the row re-renders only if its props have changed. */
 const always = () => true;
 
 /** `isCramped` leaves out the time, for which a narrow phone has no room in edit mode. */
