@@ -1,1 +1,1 @@
-export { FlatListWithHeaderView, styles } from './FlatListWithHeaderView';
+export { FlatListWithHeaderView, FOLLOWED_DISTANCE, styles } from './FlatListWithHeaderView';

@@ -7,6 +7,7 @@ import { getNotificationMessage } from '../../../model/messagePreview';
 import type { Message } from '../../../model/records/messages';
 import { screenReader } from '../../../platform/screenReader';
 import { texts } from '../../../texts/texts';
+import { FOLLOWED_DISTANCE } from '../../../widgets/FlatListWithHeaderView';
 
 const { title } = texts.scene.notifications;
 
@@ -27,8 +28,9 @@ function findNewMessage(previous: readonly Message[], messages: readonly Message
 }
 
 /**
- * Announces the contact's new messages to screen readers while the thread is on screen. If the thread is scrolled up by
- * `offset`, it stays where it is, so a toast announces them too. Until the thread has loaded, nothing counts as new.
+ * Announces the contact's new messages to screen readers while the thread is on screen. If the `offset`
+ * by which the thread is scrolled up keeps them out of view, a toast announces them too. Until the thread has loaded, nothing
+ * counts as new.
  */
 export function useAnnounceNewMessages(
   messages: readonly Message[],
@@ -44,7 +46,7 @@ export function useAnnounceNewMessages(
     previousMessages.current = current;
     if (!newMessage || !isFocused) return;
     screenReader.announce(`${contactName}: ${spokenTextOf(newMessage)}`);
-    if (offset.current > 0) dispatch(showToast(title.message));
+    if (offset.current > FOLLOWED_DISTANCE) dispatch(showToast(title.message));
   });
   useEffect(() => {
     if (isLoaded) announceNewMessage(messages);
