@@ -26,6 +26,7 @@ test.each<[string, string[], string?]>([
   ['\u202dhttps://example.com\u202c', ['https://example.com']],
   ['It is in the kitchen.It is blue. So is.My dog', []],
   ['example.com/It and ann@example.Org', ['https://example.com/It', 'mailto:ann@example.Org']],
+  ['a.com?id=It and a.com#It', ['https://a.com?id=It', 'https://a.com#It']],
   ['“https://a.com/b” ‘b.com/c’ https://c.com/d…', ['https://a.com/b', 'https://b.com/c', 'https://c.com/d']],
   ['a.com '.repeat(51), Array(50).fill('https://a.com')],
   ['javascript:alert(1) tel:123 file:///etc/hosts ftp://example.com app://open', []],

@@ -19,7 +19,7 @@ const REVERSING_CHARACTER = /\u202e/g;
 const LINK_ENDS = /[“”‘’«»…\u061c\u200e\u200f\u202a-\u202d\u2066-\u2069]/g;
 
 /** Two sentences without a space between them, as in "the kitchen.It is blue". "kitchen.It" may be a stranger's website. */
-const SENTENCE_END = /^[^/:@]*[A-Z][^./:@]*$/;
+const SENTENCE_END = /^[^/:@?#]*[A-Z][^./:@?#]*$/;
 
 /** Each link is an element of its own. A thread with thousands of them would take seconds to open. */
 const MAX_LINKS = 50;
