@@ -5,8 +5,8 @@ import { StyleSheet } from 'react-native';
 
 type Props = {
   labels: readonly string[];
-  /** The index at which the wheel starts. Later values are ignored. */
-  selected: number;
+  /** Returns the index at which the wheel starts. Called only when it mounts. */
+  selected: () => number;
   onSelect: (position: number) => void;
   testID?: string;
 };

@@ -18,11 +18,10 @@ import type { IOSSelectProps } from './types';
 export function IOSSelect(props: IOSSelectProps) {
   const { labels, selected, onSelect, label, style, labelStyle, testID, ref } = props;
   const [isOpen, setIsOpen] = useState(false);
-  const start = Math.max(selected, 0);
   /** The last position of the wheel, and whether the member has pressed "Done". */
-  const wheel = useRef({ position: start, isConfirmed: false });
+  const wheel = useRef({ position: 0, isConfirmed: false });
   const open = () => {
-    wheel.current = { position: start, isConfirmed: false };
+    wheel.current = { position: Math.max(selected, 0), isConfirmed: false };
     setIsOpen(true);
   };
   const close = () => setIsOpen(false);
@@ -59,7 +58,12 @@ export function IOSSelect(props: IOSSelectProps) {
             <SheetButton text={texts.button.cancel} onPress={close} />
             <SheetButton text={texts.button.done} onPress={confirm} />
           </Row>
-          <Wheel labels={labels} selected={start} onSelect={onTurn} testID={testID && `${testID}.wheel`} />
+          <Wheel
+            labels={labels}
+            selected={() => wheel.current.position}
+            onSelect={onTurn}
+            testID={testID && `${testID}.wheel`}
+          />
         </View>
       </Dialog>
     </>

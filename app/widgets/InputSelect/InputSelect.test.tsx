@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Form } from '../../design/form/Form';
+import { RouteContext } from '../../hooks/useRoute';
+import { InStore } from '../../testing/InStore';
 import { InputSelect } from './InputSelect';
 
 const options = [{ label: 'Any' }, { value: '18', label: 'Eighteen' }, { value: '30', label: 'Thirty' }];
@@ -61,4 +63,21 @@ test.each([
   await act(() => wheel.props.onChange(turnedTo(2)));
   expect(screen.getByText(chosen)).toBeOnTheScreen();
   expect(screen.queryByText(answer)).toBeNull();
+});
+
+test('a wheel that another scene has covered is still at its last position', async () => {
+  const field = <InputSelect id="minimumAge" options={options} />;
+  /** `InStore` has the scenes "home" and "next", which covers it. */
+  const inScene = (key: string) => (
+    <InStore>
+      <RouteContext value={{ key, routeName: 'Dashboard', params: {} }}>{field}</RouteContext>
+    </InStore>
+  );
+  const { rerender } = await render(inScene('next'));
+  await fireEvent.press(screen.getByTestId('select_input.minimumAge'));
+  await fireEvent(screen.getByTestId('select_input.minimumAge.wheel'), 'change', turnedTo(2));
+  await rerender(inScene('home'));
+  expect(screen.queryByText('Done')).toBeNull();
+  await rerender(inScene('next'));
+  expect(screen.getByTestId('select_input.minimumAge.wheel')).toHaveProp('selectedIndex', 2);
 });
