@@ -12,7 +12,7 @@ export type PickerProps = Pick<
   ref?: Ref<unknown>;
 };
 
-/** A field that opens a dialog on Android, and the browser’s own list in a browser. iPhones have a `Wheel` instead. */
+/** A field that opens a dialog on Android, and the browser's own list in a browser. iPhones have a `Wheel` instead. */
 export function Picker({ labels, selected, onSelect, ref, ...props }: PickerProps) {
   return (
     <PlatformPicker

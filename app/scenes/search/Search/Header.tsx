@@ -20,7 +20,7 @@ type Props = {
   onTabPress: (tab: SearchTab) => void;
   saveButton: SaveButton;
   editing: EditMode;
-  /** The header then has a way back. */
+  /** Whether the search has opened over another page. The header then has a way back. */
   isOverPage: boolean;
   testID: TestID;
 };
