@@ -25,6 +25,7 @@ export const appIcons: Record<string, Drawing> = {
     draw: () =>
       `<clipPath id="corners"><rect width="512" height="512" rx="112"/></clipPath><g clip-path="url(#corners)">${ground}${pawInTheMiddle(370)}</g>`,
   },
-  // Android shows only a circle of the splash image, so it has the paw without the name.
-  'app/splash.png': { frame: PAW, pixels: 512, draw: () => paw('#FFFFFF', palette.yellow) },
+  // Android shows only a circle of the splash image, so it has the paw without the name. Notifications on Android use the image
+  // too. It is square, because Expo would crop their icon to a square.
+  'app/splash.png': { frame: SQUARE, pixels: 512, draw: () => pawInTheMiddle(480) },
 };
