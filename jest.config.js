@@ -10,7 +10,7 @@ process.env.TZ = 'America/Los_Angeles';
  * render.
  */
 const transformIgnorePatterns = require('jest-expo/jest-preset').transformIgnorePatterns.map((pattern) =>
-  pattern.replace('(?!(', '(?!(@noble|@shopify/flash-list|cookie|react-redux|'),
+  pattern.replace('(?!(', '(?!(@noble|@shopify/flash-list|cookie|react-redux|uuid|'),
 );
 
 /** `build/` contains a copy of package.json, which Jest would take for a second package with the same name. */

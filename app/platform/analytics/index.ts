@@ -2,14 +2,33 @@ import type { JsonMap } from '@segment/analytics-react-native';
 import { buildSetting } from '../buildSettings';
 import type { CreateAnalyticsClient } from './types';
 
+/**
+ * The SDK stores all unsent events again with each new one. On a phone that blocks the analytics service, the app would get
+ * slower with every event.
+ */
+const MAX_STORED_EVENTS = 500;
+
+async function load(writeKey: string, debug: boolean) {
+  const [{ createClient }, { AsyncStoragePersistor }] = await Promise.all([
+    import('@segment/analytics-react-native'),
+    import('@segment/sovran-react-native'),
+  ]);
+  const storePersistor: typeof AsyncStoragePersistor = {
+    get: AsyncStoragePersistor.get,
+    set(key, state) {
+      const { events } = state as { events?: unknown[] };
+      return AsyncStoragePersistor.set(key, events ? { events: events.slice(-MAX_STORED_EVENTS) } : state);
+    },
+  };
+  return createClient({ writeKey, debug, trackAppLifecycleEvents: true, storePersistor });
+}
+
 /** Without a write key, neither loads the SDK nor sends anything. Events keep their order, also while the SDK is loading. */
 export const createAnalyticsClient: CreateAnalyticsClient = ({ debug }) => {
   const writeKey = buildSetting('SEGMENT_IO_KEY');
   if (!writeKey) return { track: () => undefined, screen: () => undefined, identify: () => undefined };
 
-  const client = import('@segment/analytics-react-native').then(({ createClient }) =>
-    createClient({ writeKey, debug, trackAppLifecycleEvents: true }),
-  );
+  const client = load(writeKey, debug);
   return {
     track: (event, properties) => void client.then((loaded) => loaded.track(event, properties as JsonMap)),
     screen: (name, properties) => void client.then((loaded) => loaded.screen(name, properties as JsonMap)),
