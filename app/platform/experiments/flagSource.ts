@@ -12,7 +12,10 @@ export type FlagSource = {
  */
 export function createExperiments(load: (onChange: () => void) => Promise<FlagSource>): Experiments {
   const listeners = new Set<() => void>();
+  /** By flag, until flags may have changed. The service counts each decision that it is asked for, and may charge for it. */
+  const decisions = new Map<string, boolean>();
   const notify = () => {
+    decisions.clear();
     for (const listener of listeners) listener();
   };
   let source: FlagSource | null = null;
@@ -43,7 +46,11 @@ export function createExperiments(load: (onChange: () => void) => Promise<FlagSo
       source.setUser(next);
       notify();
     },
-    isFeatureEnabled: (flag, fallback = false) => source?.isFeatureEnabled(flag) ?? fallback,
+    isFeatureEnabled(flag, fallback = false) {
+      const decision = decisions.get(flag) ?? source?.isFeatureEnabled(flag);
+      if (decision !== undefined) decisions.set(flag, decision);
+      return decision ?? fallback;
+    },
     isReady: () => isReady,
     onReady: start,
     subscribe(listener) {

@@ -23,7 +23,7 @@ export const experiments = createExperiments(async (onChange) => {
   await client.setUser({ id: 'NA' });
   await client.onReady();
   return {
-    setUser: (user) => void client.setUser(user).then(onChange),
+    setUser: (user) => void client.setUser(user),
     // Without its data file, the client would report every flag as off. With `undefined`, the caller's fallback counts.
     isFeatureEnabled: (flag) => (client.getOptimizelyConfig() ? client.isFeatureEnabled(flag) : undefined),
   };
