@@ -6,12 +6,14 @@ async function update({ onStatus, onProgress }: ScriptUpdateListener): Promise<v
   // Updates are disabled in development builds, and in builds without `SCRIPT_UPDATES_URL`.
   if (!updates.isEnabled) return onStatus('upToDate');
   onStatus('checkingForUpdate');
-  const { isAvailable } = await updates.checkForUpdateAsync();
-  if (!isAvailable) return onStatus('upToDate');
+  // `isRollBackToEmbedded` means that the running update was withdrawn. The phone must fetch that like an update. From its
+  // next start on, the app then runs the bundle that it was built with.
+  const found = await updates.checkForUpdateAsync();
+  if (!found.isAvailable && !found.isRollBackToEmbedded) return onStatus('upToDate');
   onStatus('downloadingPackage');
-  const { isNew } = await updates.fetchUpdateAsync();
+  const { isNew, isRollBackToEmbedded } = await updates.fetchUpdateAsync();
   onProgress({ receivedBytes: 1, totalBytes: 1 });
-  onStatus(isNew ? 'updateInstalled' : 'upToDate');
+  onStatus(isNew || isRollBackToEmbedded ? 'updateInstalled' : 'upToDate');
 }
 
 export const scriptUpdate: ScriptUpdate = {
