@@ -129,9 +129,10 @@ export const matchOpinion =
     return written && isSameText(written.description, description as string) && matchFields(written, ratings);
   };
 
+/** Finds the reply that was sent. A text that has only spaces equals a missing reply, so only an existing reply counts. */
 export const matchOpinionReply = (kind: Opinion) => (sit: Assignment | null, sent: ChangeData) => {
   const written = sit?.[kind];
-  return written && isSameText(written.reply, sent.reply as string) && written;
+  return written?.reply ? isSameText(written.reply, sent.reply as string) && written : undefined;
 };
 
 /**
