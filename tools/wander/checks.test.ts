@@ -32,6 +32,8 @@ test.each<[Partial<Snapshot>, RegExp]>([
   [{ events: [sent, { ...sent, method: 'DELETE', address: `${change.address}7/` }, sent] }, /^$/],
   [{ events: [sent, replied(200, 10), { kind: 'tapped again' }, sent] }, /sent twice/],
   [{ events: [sent, replied(500, 10), { kind: 'tapped again' }, sent] }, /^$/],
+  [{ events: [sent, replied(401, 10), sent] }, /^$/],
+  [{ events: [sent, replied(401, 10), sent, sent] }, /sent twice/],
   [{ events: [replied(200, 10), replied(500, 8990), toast] }, /after a failed PUT/],
   [{ events: [replied(500, 10), { ...replied(200, 8990), method: 'GET' } as PageEvent, toast] }, /^$/],
   [

@@ -46,8 +46,9 @@ function leaksOf({ text, events }: Snapshot): string[] {
 }
 
 /**
- * Finds changes that the app has sent twice in one step. Two cases are allowed:
+ * Finds changes that the app has sent twice in one step. Three cases are allowed:
  * - A second tap may send the change again if the first try has failed.
+ * - After a 401 the app renews its token and sends the change again.
  * - If a member switches something on, off and on again, the queued changes may all be sent in one step, and the third is the
  *   same as the first. So only the latest request to an address is compared. A favourite is added at `…/favourites/` and
  *   removed at `…/favourites/7/`, so a request to the longer address also replaces one to the shorter.
@@ -61,8 +62,10 @@ function repeatsOf({ events }: Snapshot): string[] {
     if (!('method' in each) || !isChange(each)) continue;
     for (const address of sent.keys())
       if (each.address !== address && each.address.startsWith(address)) sent.delete(address);
-    if (each.kind === 'replied') hasFailed = !isAccepted(each);
-    else if (sent.get(each.address) === JSON.stringify(each)) repeats.push(`sent twice: ${nameOf(each)}`);
+    if (each.kind === 'replied') {
+      hasFailed = !isAccepted(each);
+      if (each.status === 401) sent.delete(each.address);
+    } else if (sent.get(each.address) === JSON.stringify(each)) repeats.push(`sent twice: ${nameOf(each)}`);
     else sent.set(each.address, JSON.stringify(each));
   }
   return repeats;
