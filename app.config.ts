@@ -77,7 +77,7 @@ function scriptUpdates(): ExpoConfig['updates'] {
 
 /**
  * Pages of the site that open in the app on Android. All other links, such as the one for a new password, must open in the
- * browser. On iOS, a file on the site lists these pages.
+ * browser. On iOS, a file on the site lists the same pages (`docs/build-for-members.md`).
  */
 const LINKED_PATHS = [
   '/accounts/profile/complete/',

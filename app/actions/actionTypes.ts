@@ -6,8 +6,9 @@ import type { Id } from '../model/records/common';
 import type { SavedSearchFilter } from '../model/search/savedSearches';
 
 /**
- * The part of an action's type after the prefix, such as "OWNER_LISTING". Statuses are stored under it. Code that needs a
- * module must take the `module` of an action's settings: a text doesn't compile, because it could be misspelt.
+ * The second part of an action's type: "OWNER_LISTING" in "@KWK_API/OWNER_LISTING/LOAD/$REQUEST$". Statuses are stored
+ * under it. Code that needs a module must take the `module` of an action's settings: a text doesn't compile, because it could
+ * be misspelt.
  */
 export type ActionModule = string & { readonly isActionModule: true };
 

@@ -92,8 +92,8 @@ function readReply(data: unknown, settings: ApiActionSettings, load?: ApiAction)
 }
 
 /**
- * Whether this is an error in the JSON format of RFC 9457, which some firewalls send. The server's own errors are lists of
- * messages for each field.
+ * Whether the reply is an error in the JSON format of RFC 9457, which some firewalls send. If the server itself rejects a field
+ * named `title` or `status`, that name has a list of messages.
  */
 const isProblemReport = ({ data, status }: Reply) =>
   status >= 400 && isRecord(data) && typeof data.title === 'string' && data.status === status;

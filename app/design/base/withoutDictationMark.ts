@@ -1,5 +1,5 @@
 /**
- * While an iPhone listens to dictation, it keeps the character U+FFFC in the field, and React Native doesn't remove it. Call
- * this when the text is saved or sent. Not in `onChangeText`, because changing the field's text would end the dictation.
+ * Removes the character U+FFFC, which an iPhone puts into a text field while it listens to dictation. Call this for the text
+ * that is saved or sent, but not for the field's `value`: changing that would end the dictation.
  */
 export const withoutDictationMark = (typed: string) => typed.replaceAll('\uFFFC', '');

@@ -5,7 +5,10 @@ import { StyleSheet } from 'react-native';
 
 type Props = {
   labels: readonly string[];
-  /** Returns the index at which the wheel starts. Called only when it mounts. */
+  /**
+   * Returns the index at which the wheel starts, each time it mounts. After another scene has covered the wheel, it mounts
+   * again although its parent doesn't re-render, so a plain index would be out of date.
+   */
   selected: () => number;
   onSelect: (position: number) => void;
   testID?: string;

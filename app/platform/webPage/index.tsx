@@ -50,10 +50,7 @@ export function WebPage({
     if (isFocused) return () => view.current?.injectJavaScript('document.activeElement?.blur(); true;');
   }, [isFocused]);
 
-  /**
-   * Links to other apps work only while the member sees the page. A covered page, or an app in the background, must not
-   * open them.
-   */
+  /** Opens a link in another app or the browser, but not while the page is covered or the app is in the background. */
   function openOutside(url: string) {
     if (isFocused && AppState.currentState === 'active') openApp(url, opensAnyApp);
   }
@@ -100,9 +97,9 @@ export function WebPage({
       // Otherwise Android would give the location to every page that asks, even to one of another site that was opened by a
       // link.
       geolocationEnabled={false}
-      // Otherwise an iPhone would show the picture of the camera in full screen, over the button that takes the photo. On
-      // Android the picture might not start.
+      // Otherwise an iPhone would show the live picture of the camera in full screen, over the button that takes the photo.
       allowsInlineMediaPlayback
+      // Otherwise the live picture of the camera might not start on Android.
       mediaPlaybackRequiresUserAction={false}
       scalesPageToFit
       sharedCookiesEnabled

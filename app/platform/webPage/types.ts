@@ -15,9 +15,9 @@ export type WebPageProps = {
   /** `status` is that of an error page. It is missing if no reply came. */
   onLoadError: (status?: number) => void;
   /**
-   * Called in place of `onLoadError` if the next page fails to load, for example after "Save", and the phone still shows the
-   * first page with everything that was typed. Only iPhones do. Leave it out for pages with payments, because a form that stays
-   * could be sent twice.
+   * Called in place of `onLoadError` if the next page fails to load, for example after "Save", and the first page stays on
+   * screen with everything that was typed. That happens only on iPhones. Without this function, an error covers the first page.
+   * Leave it out for pages with payments, because a form that stays could be sent twice.
    */
   onNextPageError?: () => void;
   /**
@@ -31,8 +31,8 @@ export type WebPageProps = {
    */
   opensAnyApp: boolean;
   /**
-   * Whether members fill in a form on the page that must stay when they open a link for a new tab. The link then opens in the
-   * browser. On other pages it must open in the app, because a payment may continue there.
+   * Whether members edit a profile or listing on the page. A link for a new tab then opens in the browser, so that the form
+   * stays. On an iPhone, other pages load such a link themselves, because a payment may continue there.
    */
   isEditor: boolean;
   /**

@@ -93,7 +93,7 @@ export function Carousel<Item>(props: CarouselProps<Item>) {
       const position = contentOffset.x / pageWidth;
       props.animatedPage?.setValue(position);
       if (Platform.OS !== 'android' || isMoving.current) return;
-      // Android reports neither start nor end when TalkBack scrolls. It stops exactly at a page or at the end of the row.
+      // When TalkBack scrolls, Android reports neither start nor end. TalkBack stops exactly at a page or the end of the row.
       const stops = [Math.round(position) * pageWidth, contentSize.width - layoutMeasurement.width];
       if (stops.some((stop) => isNear(stop, contentOffset.x, 0.1))) handleScrollEnd(event);
     },

@@ -36,8 +36,8 @@ export function getCloudinaryUrl(id: string, transformation?: string): string {
 const asJpeg = (id: string) => id.replace(/\.(png|heic|heif)$/, '.jpg');
 
 /**
- * The URL for the `publicId` of a media record, which may itself be a full URL. Phones block requests by `http:` in release
- * builds. Only a sandbox, whose site has no `https:`, keeps them.
+ * The URL for the `publicId` of a media record, which may itself be a full URL. `http:` becomes `https:`, because phones block
+ * `http:` in release builds. With a sandbox it stays, because that has no `https:`.
  */
 export function pictureAddress(publicId: string, transformation?: string): string {
   if (!publicId.startsWith('http')) return getCloudinaryUrl(asJpeg(publicId), transformation);

@@ -27,7 +27,8 @@ export function AccountSettingsDetails() {
         {/* Fields read their initial text only when they mount. The new `key` mounts them again if the account loads later. */}
         <Details key={accountId} />
         <ChangePassword />
-        {/* Also shown if ad blockers prevent the flags from loading, because both app stores demand it. */}
+        {/* Both app stores demand that members can delete their account. So this is also shown if an ad blocker keeps the
+            feature flags from loading. */}
         {experiments.isFeatureEnabled(OPTIMIZELY_FEATURE_NAMES.APP_DELETE_ACCOUNT_AND_DATA, true) && (
           <ManageAccount />
         )}

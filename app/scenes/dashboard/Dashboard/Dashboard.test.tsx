@@ -37,7 +37,7 @@ test.each([false, true])(
   },
 );
 
-test.each([true, false])('only private dates have this title and label: %s', async (isPrivate) => {
+test.each([true, false])('only private dates are called "Private dates": %s', async (isPrivate) => {
   const { make } = clients.control();
   make.sit(make.listing(make.owner(ADA)), { from: 10, to: 12, isPrivate });
   await showHome();

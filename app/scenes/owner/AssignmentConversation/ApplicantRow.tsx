@@ -37,7 +37,7 @@ type Props = DatesState & { id: string; onArchive: (sitterId: Id) => void };
 
 /**
  * Makes the row's card update whenever `ApplicantRow` re-renders. The card needn't compare anything, because `ApplicantRow`
- * itself re-renders only when its application or the state of the dates has changed.
+ * itself is memoised.
  */
 const always = () => true;
 

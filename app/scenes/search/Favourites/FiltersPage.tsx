@@ -84,8 +84,8 @@ export function FiltersPage({ screenName, tab, filters, sorts, stored, update, c
     leave();
   }
 
-  // The back button and a swipe also close the page, without calling `close`. A logout does too, but then the next member
-  // would get these choices.
+  // The back button and a swipe close the page without calling `close`. So does a logout, but after that nothing may be
+  // restored, because the next member would get the choices.
   const onUnmount = useEffectEvent(() => {
     if (isInMemberFlow(store.getState().navigation)) restore();
   });

@@ -145,7 +145,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
           onNextPageError={mayTakePayments ? undefined : () => dispatch(showToast(FAILURE))}
           onProcessEnd={onEnd}
           opensAnyApp={isOfSite(uri)}
-          // Only the editors have a header of their own.
+          // The editors of profiles and listings are the only pages with a header of their own.
           isEditor={hideAppHeader}
           isFocused={isShown && isFocused}
           style={styles.page}

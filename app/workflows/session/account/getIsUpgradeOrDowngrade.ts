@@ -27,8 +27,8 @@ interface PlanChange {
 }
 
 /**
- * Whether a change of plan is an upgrade or a downgrade for the member. Undefined for a change from a
- * higher tier to Classic, or if that can't be determined.
+ * Whether a change of plan is an upgrade or a downgrade for the member. Undefined for a change from a higher tier to Classic,
+ * or if that can't be determined.
  */
 export function getIsUpgradeOrDowngrade({
   fromMembershipType,
