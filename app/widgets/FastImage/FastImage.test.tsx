@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Animated, StyleSheet } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
-import { RouteContext } from '../../hooks/useRoute';
 import { InStore } from '../../testing/InStore';
 import { images } from '../../texts/assets';
 import { FastImage, isSamePicture } from './FastImage';
@@ -89,12 +88,9 @@ describe('a photo that could not be loaded', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
-  /** `InStore` has the scenes "home" and "next", which covers it. */
-  const inScene = (key: string, publicId = 'a') => (
-    <InStore>
-      <RouteContext value={{ key, routeName: 'Dashboard', params: {} }}>
-        <FastImage source={{ publicId }} testID="%s" />
-      </RouteContext>
+  const inScene = (publicId: string, isCovered = false) => (
+    <InStore openedBy="fade" isCovered={isCovered}>
+      <FastImage source={{ publicId }} testID="%s" />
     </InStore>
   );
   /** Whether the photo is requested again after this time, and not before. */
@@ -108,15 +104,15 @@ describe('a photo that could not be loaded', () => {
   }
 
   test('is requested again after growing pauses, which start anew for another photo', async () => {
-    const { rerender } = await render(inScene('next'));
+    const { rerender } = await render(inScene('a'));
     for (const pause of [2.5, 5, 10, 20, 40, 60]) expect(await isRetriedAfter(pause)).toBe(true);
     expect(await isRetriedAfter(1000)).toBe(false);
-    await rerender(inScene('next', 'b'));
+    await rerender(inScene('b'));
     expect(await isRetriedAfter(2.5)).toBe(true);
   });
 
   test('isn’t requested again while another scene covers it', async () => {
-    await render(inScene('home'));
+    await render(inScene('a', true));
     expect(await isRetriedAfter(1000)).toBe(false);
   });
 });

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Form } from '../../design/form/Form';
-import { RouteContext } from '../../hooks/useRoute';
 import { InStore } from '../../testing/InStore';
 import { InputSelect } from './InputSelect';
 
@@ -67,17 +66,16 @@ test.each([
 
 test('a wheel that another scene has covered is still at its last position', async () => {
   const field = <InputSelect id="minimumAge" options={options} />;
-  /** `InStore` has the scenes "home" and "next", which covers it. */
-  const inScene = (key: string) => (
-    <InStore>
-      <RouteContext value={{ key, routeName: 'Dashboard', params: {} }}>{field}</RouteContext>
+  const inScene = (isCovered: boolean) => (
+    <InStore openedBy="fade" isCovered={isCovered}>
+      {field}
     </InStore>
   );
-  const { rerender } = await render(inScene('next'));
+  const { rerender } = await render(inScene(false));
   await fireEvent.press(screen.getByTestId('select_input.minimumAge'));
   await fireEvent(screen.getByTestId('select_input.minimumAge.wheel'), 'change', turnedTo(2));
-  await rerender(inScene('home'));
+  await rerender(inScene(true));
   expect(screen.queryByText('Done')).toBeNull();
-  await rerender(inScene('next'));
+  await rerender(inScene(false));
   expect(screen.getByTestId('select_input.minimumAge.wheel')).toHaveProp('selectedIndex', 2);
 });
