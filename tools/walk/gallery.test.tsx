@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native/pure';
 import type { ReactNode } from 'react';
+import { InStore } from '../../app/testing/InStore';
 import { sections } from '../gallery/sections';
 import { onThePhone, phone } from './phone/phone';
 
@@ -29,6 +30,6 @@ onThePhone();
 
 for (const [section, examples] of Object.entries(sections)) {
   for (const [caption, example] of Object.entries(examples)) {
-    test(`gallery/${section}: ${caption}`, () => tryOut(example));
+    test(`gallery/${section}: ${caption}`, () => tryOut(<InStore>{example}</InStore>));
   }
 }

@@ -7,7 +7,6 @@ import { Spacer } from '../../../app/design/Spacer';
 import { Size } from '../../../app/design/tokens';
 import { generateAvailabilityCalendarDates } from '../../../app/model/availability';
 import { toISODate } from '../../../app/model/dates';
-import { InStore } from '../../../app/testing/InStore';
 import { CalendarModal } from '../../../app/widgets/CalendarModal';
 import type { CalendarSelection } from '../../../app/widgets/CalendarModal/selection';
 import type { Examples } from './types';
@@ -23,7 +22,7 @@ function Calendar({ opener, ...props }: Partial<ComponentProps<typeof CalendarMo
   const [selection, setSelection] = useState<CalendarSelection>({ startDate: null, endDate: null });
   const isComplete = Boolean(selection.startDate && selection.endDate);
   return (
-    <InStore>
+    <>
       <Button small primaryColor width={200} text={opener} onPress={() => setVisible(true)} />
       <CalendarModal
         footer={
@@ -38,7 +37,7 @@ function Calendar({ opener, ...props }: Partial<ComponentProps<typeof CalendarMo
         visible={visible}
         {...props}
       />
-    </InStore>
+    </>
   );
 }
 

@@ -6,7 +6,6 @@ import { Spacer } from '../../../app/design/Spacer';
 import type { ScrollEvent } from '../../../app/design/scrolling/scrollCallbacks';
 import { Palette, Size } from '../../../app/design/tokens';
 import { useCollapse } from '../../../app/hooks/useCollapse';
-import { InStore } from '../../../app/testing/InStore';
 import { loadStates } from '../../../app/testing/loadStates';
 import { AvatarPhoto } from '../../../app/widgets/AvatarPhoto';
 import { FastImage } from '../../../app/widgets/FastImage';
@@ -23,31 +22,29 @@ function List(props: Partial<FlatListWithHeaderProps<number>>) {
   const max = Size.TopNavigation.TotalHeight + 80;
   const { scrollY, height } = useCollapse(max, Size.TopNavigation.TotalHeight);
   return (
-    <InStore>
-      <View style={{ height: 500 }}>
-        <FlatListWithHeaderView
-          data={rows}
-          footerSize={48}
-          headerMaxSize={max}
-          keyExtractor={(row) => String(row)}
-          renderItem={({ item }) => (
-            <Spacer padding={16} testID="row">
-              <Body darkGrey>{`${item}. ${item % 3 ? 'A row' : long}`}</Body>
-            </Spacer>
-          )}
-          scrollY={scrollY}
-          testID="list"
-          {...props}
-        >
-          <NavigationHeaderView
-            grey
-            borderThreshold={[0, 80]}
-            style={{ height: props.reversed ? max : height }}
-            title="Past sits"
-          />
-        </FlatListWithHeaderView>
-      </View>
-    </InStore>
+    <View style={{ height: 500 }}>
+      <FlatListWithHeaderView
+        data={rows}
+        footerSize={48}
+        headerMaxSize={max}
+        keyExtractor={(row) => String(row)}
+        renderItem={({ item }) => (
+          <Spacer padding={16} testID="row">
+            <Body darkGrey>{`${item}. ${item % 3 ? 'A row' : long}`}</Body>
+          </Spacer>
+        )}
+        scrollY={scrollY}
+        testID="list"
+        {...props}
+      >
+        <NavigationHeaderView
+          grey
+          borderThreshold={[0, 80]}
+          style={{ height: props.reversed ? max : height }}
+          title="Past sits"
+        />
+      </FlatListWithHeaderView>
+    </View>
   );
 }
 

@@ -82,9 +82,5 @@ export const sits: Examples = {
       <TitleDescriptionHeader accentColor title={long} />
     </InStore>
   ),
-  HelpAndInformationView: (
-    <InStore>
-      <HelpAndInformationView />
-    </InStore>
-  ),
+  HelpAndInformationView: <HelpAndInformationView />,
 };
