@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { actions } from '../../actions/actions';
 import { Border } from '../../design/Border';
 import { Button } from '../../design/Button';
+import { withoutDictationMark } from '../../design/base/withoutDictationMark';
 import { disabledStyles } from '../../design/disabledStyles';
 import { IconButton } from '../../design/IconButton';
 import { Row } from '../../design/Row';
@@ -141,7 +142,7 @@ export function ApplicationMessage({ params: { listingId, callerScene } }: Scene
           darkPrimaryColor
           width={Size.ButtonWidth.Tiny}
           text={texts.button.continue}
-          disabled={!message}
+          disabled={!withoutDictationMark(message)}
           disabledStyle={disabledStyles.faint}
           onPress={openNextPage}
         />

@@ -148,6 +148,15 @@ test('the advice must be scrolled to its end, unless it fits the screen', async 
   expect(app.stack().slice(-2)).toEqual(['SitterOwnerListing', 'ApplicationMessage']);
 });
 
+test('an application needs a text, and the mark that an iPhone leaves after a dictation is none', async () => {
+  await openListing();
+  await press('View date');
+  await write('\uFFFC');
+  expect(button('Continue')).toBeDisabled();
+  await fireEvent.changeText(field(), 'Hi\uFFFC');
+  expect(button('Continue')).toBeEnabled();
+});
+
 test('the text is kept after a swipe back, but not after "Discard"', async () => {
   const { app, draft } = await openListing();
   await press('View date');
