@@ -28,9 +28,9 @@ function findNewMessage(previous: readonly Message[], messages: readonly Message
 }
 
 /**
- * Announces the contact's new messages to screen readers while the thread is on screen. If the `offset`
- * by which the thread is scrolled up keeps them out of view, a toast announces them too. Until the thread has loaded, nothing
- * counts as new.
+ * Announces the contact's new messages to screen readers while the thread is on screen. If the thread is scrolled up so far
+ * that they stay out of view, a toast announces them too. Until the thread has loaded, nothing counts as new. `offset` is the
+ * scroll offset, with the newest message at 0.
  */
 export function useAnnounceNewMessages(
   messages: readonly Message[],
