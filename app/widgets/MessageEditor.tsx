@@ -21,7 +21,7 @@ export type MessageEditorProps = {
   placeholder?: string;
   /** The caption of the header's button. */
   buttonText: string;
-  /** Receives the text exactly as it was typed, without the mark of a dictation. */
+  /** Receives the text as typed, spaces included, but without the mark that an iPhone's dictation leaves. */
   onSubmit: (message: string) => void;
   /** Without it, an empty text isn't submitted, and a toast says so. */
   mayBeEmpty?: boolean;
@@ -63,6 +63,7 @@ export function MessageEditor(props: MessageEditorProps) {
         borderOpacity={props.hideBorder ? 0 : 1}
         rightText={props.buttonText}
         rightButtonProps={{ ...TEXT_BUTTON, disabled, isLoading }}
+        // An empty text is handled at once, and the keyboard stays open.
         rightAction={message ? press : submit}
         testID={testID()}
       />

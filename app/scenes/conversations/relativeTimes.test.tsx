@@ -29,6 +29,6 @@ test.each(['Conversation', 'Conversations', 'Notifications', 'AssignmentConversa
     await act(async () => {
       for (const [, listener] of listen.mock.calls) listener('active');
     });
-    expect(screen.queryByText(/^an hour ago$/i)).toBeNull();
+    expect(screen.getByText(/^(11 hours ago|\d\d:\d\d)$/i)).toBeOnTheScreen();
   },
 );

@@ -4,6 +4,7 @@ import {
   Animated,
   type FlatList,
   type FlatListProps,
+  Platform,
   type ScrollViewProps,
   type StyleProp,
   StyleSheet,
@@ -100,8 +101,8 @@ const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
 const VIEWABILITY = { itemVisiblePercentThreshold: 1, minimumViewTime: 0 };
 /** Turns off FlashList's anchor, which would keep a row that is added at the top out of view. */
 const NO_ANCHOR = { disabled: true };
-/** In points. A mirrored list that is scrolled up by less brings a new message into view by itself. */
-export const FOLLOWED_DISTANCE = 100;
+/** In points. A mirrored list that is scrolled up by less brings a new message into view by itself, except in a browser. */
+export const FOLLOWED_DISTANCE = Platform.OS === 'web' ? 0 : 100;
 /** Scrolls to a new message if the newest ones are in view. While the member reads older ones, the list doesn't move. */
 const KEEP_PLACE = { minIndexForVisible: 0, autoscrollToTopThreshold: FOLLOWED_DISTANCE };
 /** The `windowSize` of a mirrored list. Every rendered row slows down each key press in the message field of a browser. */

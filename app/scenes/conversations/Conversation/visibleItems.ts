@@ -24,7 +24,7 @@ const STATUS_TYPES: ReadonlySet<string | undefined> = new Set([
 export const isStatusMessage = ({ type }: Message) => STATUS_TYPES.has(type);
 
 /** Memoised, because a new object would re-render the row. */
-const textOfEvent = memoised(
+const messageOfEvent = memoised(
   (event: Message): Message => ({ ...event, type: 'message', body: writtenText(event.body) }),
 );
 
@@ -39,7 +39,7 @@ export function getVisibleItems(messages: readonly Message[]) {
     const application = isStatusMessage(message) && eventBodyOf(message).application;
     if (!application) return message;
     const id = String(application.id);
-    if (rendered.has(id)) return writtenText(message.body) ? textOfEvent(message) : [];
+    if (rendered.has(id)) return writtenText(message.body) ? messageOfEvent(message) : [];
     rendered.add(id);
     return message;
   });
