@@ -15,9 +15,12 @@ async function load(writeKey: string, debug: boolean) {
   ]);
   const storePersistor: typeof AsyncStoragePersistor = {
     get: AsyncStoragePersistor.get,
-    set(key, state) {
+    async set(key, state) {
+      // The SDK deletes unsent events if an upload fails more than 12 hours after the first failure. If the first failure
+      // were stored, one yesterday and one today would be enough.
+      if (key === `${writeKey}-retryState`) return;
       const { events } = state as { events?: unknown[] };
-      return AsyncStoragePersistor.set(key, events ? { events: events.slice(-MAX_STORED_EVENTS) } : state);
+      await AsyncStoragePersistor.set(key, events ? { events: events.slice(-MAX_STORED_EVENTS) } : state);
     },
   };
   return createClient({ writeKey, debug, trackAppLifecycleEvents: true, storePersistor });
