@@ -6,7 +6,7 @@ async function update({ onStatus, onProgress }: ScriptUpdateListener): Promise<v
   // Updates are disabled in development builds, and in builds without `SCRIPT_UPDATES_URL`.
   if (!updates.isEnabled) return onStatus('upToDate');
   onStatus('checkingForUpdate');
-  // `isRollBackToEmbedded` means that the running update was withdrawn. The phone must fetch that like an update. From its
+  // `isRollBackToEmbedded` means that all earlier updates were withdrawn. The phone must fetch that like an update. From its
   // next start on, the app then runs the bundle that it was built with.
   const found = await updates.checkForUpdateAsync();
   if (!found.isAvailable && !found.isRollBackToEmbedded) return onStatus('upToDate');
