@@ -44,12 +44,20 @@ function resolveForBrowser(name, importer) {
  */
 const SINGLE_BUILD_PACKAGES = ['@sentry/core', 'redux'];
 
-config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest(
+/**
+ * `Animated` of react-native-web imports these lists. They would add 16 KB (compressed) to the browser's first bundle, although
+ * only member scenes contain lists. Those scenes use `app/design/scrolling/AnimatedList.ts`.
+ */
+const UNUSED_IN_BROWSERS = ['./components/AnimatedFlatList', './components/AnimatedSectionList'];
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (platform === 'web' && UNUSED_IN_BROWSERS.includes(name)) return { type: 'empty' };
+  return context.resolveRequest(
     SINGLE_BUILD_PACKAGES.includes(name) ? { ...context, isESMImport: true } : context,
     platform === 'web' ? resolveForBrowser(name, context.originModulePath) : name,
     platform,
   );
+};
 
 // `false` leaves out the crash reporter's session replay, which works only in browsers.
 module.exports = withSentryResolver(config, false);

@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { Animated, type FlatList, Platform, StyleSheet, View } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
+import { AnimatedList } from '../../design/scrolling/AnimatedList';
 import type { ScrollCallbacks, ScrollEvent } from '../../design/scrolling/scrollCallbacks';
 import { followScroll, nativeOffset } from '../../design/scrolling/scrolling';
 import { snapping } from './snapping';
@@ -49,12 +50,6 @@ export type CarouselProps<Item> = {
   testID?: string;
   ref?: Ref<CarouselHandle>;
 };
-
-/**
- * Only an animated list can pass its scroll offset to the native driver. The cast restores the item type, which
- * `Animated.FlatList` loses.
- */
-const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
 
 /** A card counts as fully visible if no more than this part of it is cut off. */
 const MAX_HIDDEN_PART = 0.1;

@@ -15,6 +15,7 @@ import { AppConfig } from '../../config/AppConfig';
 import type { BoxStyle } from '../../design/animation/animatable';
 import { PureComponent, type TestIDProps } from '../../design/base/Component';
 import { Loader } from '../../design/Loader';
+import { AnimatedList } from '../../design/scrolling/AnimatedList';
 import { FloatingHeader } from '../../design/scrolling/FloatingHeader';
 import { IsRecycledContext } from '../../design/scrolling/recycling';
 import type { ScrollCallbacks, ScrollEvent } from '../../design/scrolling/scrollCallbacks';
@@ -91,12 +92,6 @@ const countOf = <Item,>({ data, sections }: ListContent<Item>) =>
 
 const showsList = <Item,>(props: FlatListWithHeaderProps<Item>) =>
   isContentReady(props) || Boolean(props.ListHeaderComponent);
-
-/**
- * Only an animated list can pass its scroll offset to the native driver. The cast restores the item type, which
- * `Animated.FlatList` loses.
- */
-const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
 
 const VIEWABILITY = { itemVisiblePercentThreshold: 1, minimumViewTime: 0 };
 /** Turns off FlashList's anchor, which would keep a row that is added at the top out of view. */

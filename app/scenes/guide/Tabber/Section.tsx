@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { Border } from '../../../design/Border';
 import { Spacer } from '../../../design/Spacer';
+import { AnimatedList } from '../../../design/scrolling/AnimatedList';
 import { Size } from '../../../design/tokens';
 import type { Header } from './createHeader';
 import { isCloseToBottom, type Threshold } from './scrollRules';
@@ -48,12 +49,6 @@ type SectionProps<Id, Item> = SectionsProps<Id, Item> & {
   header: Header;
   ref: Ref<SectionHandle>;
 };
-
-/**
- * Only an animated list can pass its offset to the native driver. The cast restores the type of the rows, which
- * `Animated.FlatList` loses.
- */
-const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
 
 const renderDefaultSeparator = () => (
   <Spacer horizontal={Size.Padding.Base}>
