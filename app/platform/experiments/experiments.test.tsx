@@ -13,7 +13,7 @@ test('without the flag service, only account deletion is on, and only if its for
     Object.values(OPTIMIZELY_FEATURE_NAMES).filter((flag) => experiments.isFeatureEnabled(flag));
   expect(enabledFlags()).toEqual([]);
   mockSettings.DELETE_ACCOUNT_AND_DATA_FORM_URL = 'https://www.example.com/goodbye/';
-  // Flags are decided again only for another user.
+  // Decisions are remembered until the user or the service's data change.
   experiments.setUser({ id: '7', attributes: {} });
   expect(enabledFlags()).toEqual(['app_delete_account_and_data']);
 });

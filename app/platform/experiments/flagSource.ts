@@ -12,7 +12,10 @@ export type FlagSource = {
  */
 export function createExperiments(load: (onChange: () => void) => Promise<FlagSource>): Experiments {
   const listeners = new Set<() => void>();
-  /** By flag, until flags may have changed. The service counts each decision that it is asked for, and may charge for it. */
+  /**
+   * The decision for each flag, until the user or the service's data change. The service counts each decision that it is asked
+   * for, and may charge for it.
+   */
   const decisions = new Map<string, boolean>();
   const notify = () => {
     decisions.clear();

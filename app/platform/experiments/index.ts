@@ -23,6 +23,7 @@ export const experiments = createExperiments(async (onChange) => {
   await client.setUser({ id: 'NA' });
   await client.onReady();
   return {
+    // The client decides for the new user at once, so `onChange` isn't called again when it has finished loading them.
     setUser: (user) => void client.setUser(user),
     // Without its data file, the client would report every flag as off. With `undefined`, the caller's fallback counts.
     isFeatureEnabled: (flag) => (client.getOptimizelyConfig() ? client.isFeatureEnabled(flag) : undefined),

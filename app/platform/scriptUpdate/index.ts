@@ -6,8 +6,8 @@ async function update({ onStatus, onProgress }: ScriptUpdateListener): Promise<v
   // Updates are disabled in development builds, and in builds without `SCRIPT_UPDATES_URL`.
   if (!updates.isEnabled) return onStatus('upToDate');
   onStatus('checkingForUpdate');
-  // `isRollBackToEmbedded` means that all earlier updates were withdrawn. The phone must fetch that like an update. From its
-  // next start on, the app then runs the bundle that it was built with.
+  // `isRollBackToEmbedded` means that all earlier updates were withdrawn. The phone must fetch the withdrawal as
+  // it fetches an update. From its next start on, the app then runs the bundle that it was built with.
   const found = await updates.checkForUpdateAsync();
   if (!found.isAvailable && !found.isRollBackToEmbedded) return onStatus('upToDate');
   onStatus('downloadingPackage');
