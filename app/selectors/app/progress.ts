@@ -83,7 +83,8 @@ export const didRequestStart = (state: RootState, ...args: RequestArgs) =>
   requestEntry(state, args) !== undefined;
 
 /**
- * Which of the named requests have ended: `requestsStatus(state, { listing: [settings.search.loadListing.module, id] }).listing`.
+ * Which of the named requests have ended:
+ * `requestsStatus(state, { listing: [settings.search.loadListing.module, id] }).listing`.
  * @public
  */
 export const requestsStatus = <Name extends string>(

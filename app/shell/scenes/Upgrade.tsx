@@ -27,8 +27,8 @@ async function onOkPress() {
 }
 
 /**
- * Asks the member to update the app. It would open before the flow of members without a plan, who may skip it. But nothing in the
- * app sets `AppConfig.upgradeNeeded`, nor opens the scene with `fullScreen`.
+ * Asks members without a plan to update the app, before their flow opens. They may skip it. The scene never opens today,
+ * because nothing in the app sets `AppConfig.upgradeNeeded`. Nothing uses `fullScreen` either.
  */
 export function Upgrade({ params: { fullScreen = false } }: SceneProps<'Upgrade'>) {
   const testID = useScene('Upgrade');

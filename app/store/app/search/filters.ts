@@ -18,7 +18,7 @@ const filtersToStartFrom = <Filters extends LocationFilters>(
 ): Filters | undefined => state[initialSearchType || searchType];
 
 /**
- * Stores the filters of a search. If they have no location, such as those from a filter scene, it comes from the search that the
+ * Stores the filters of a search. Those from a filter scene have no location. The location then comes from the search that the
  * scene started from, or else from the search itself. `overridePlaceFilters` prevents the latter.
  */
 export function updateFilters<Filters extends LocationFilters>(
