@@ -7,7 +7,11 @@ import type { StoreReducer } from './slice';
 /** Record → the midnight, in ms, of the day on which it was stored. */
 const storedOn = new WeakMap<object, number>();
 
-function reuseEqual<Entity extends object>(state: Records<Entity>, next: Records<Entity>): Records<Entity> {
+/** Keeps the stored record in place of each new one that equals it. Returns the same state if that leaves no difference. */
+export function reuseEqual<Entity extends object>(
+  state: Records<Entity>,
+  next: Records<Entity>,
+): Records<Entity> {
   const day = today().getTime();
   const records = Object.entries(next).map(([id, record]): [string, Entity] => {
     const known = state[id];

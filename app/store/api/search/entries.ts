@@ -61,23 +61,22 @@ export const initialState: Readonly<Record<string, ResultList>> = {};
 
 type Loads = (typeof settings.search)['loadListings' | 'loadProfiles'];
 /** A request, or the app action that leads to one. */
-type SearchStart = StoreAction & { data?: SearchRequest; action?: { data: SearchRequest } };
+type SearchOptions = { data?: SearchRequest; shadowUpdate?: boolean };
+type SearchStart = StoreAction & SearchOptions & { action?: SearchOptions };
 
 /**
  * A request for a first page marks the stored results as outdated. So does each action in `startTypes`, because it may have to
- * wait before it sends the request.
+ * wait before it sends the request. With `shadowUpdate` the same search is repeated, so its results stay.
  */
 const createResultLists = (load: Loads, startTypes: readonly string[] = []) =>
   createSlice(initialState, {
-    ...whenAny(
-      [load.REQUESTED, ...startTypes],
-      (state: typeof initialState, { data, action }: SearchStart) => {
-        const request = action?.data ?? data;
-        const searchType = searchTypeOf(request);
-        const list = state[searchType];
-        return list && !request?.startingAfter ? { ...state, [searchType]: markAsOutdated(list) } : state;
-      },
-    ),
+    ...whenAny([load.REQUESTED, ...startTypes], (state: typeof initialState, start: SearchStart) => {
+      const { data: request = start.data, shadowUpdate = start.shadowUpdate } = start.action ?? {};
+      const searchType = searchTypeOf(request);
+      const list = state[searchType];
+      const isNewSearch = !request?.startingAfter && !shadowUpdate;
+      return list && isNewSearch ? { ...state, [searchType]: markAsOutdated(list) } : state;
+    }),
     [load.SUCCESS]: (state, action: SearchSuccess<{ id: Id }>) => {
       const searchType = searchTypeOf(action.requestData);
       return { ...state, [searchType]: mergeResults(state[searchType] ?? noResults, action) };

@@ -7,6 +7,7 @@ import type { Listing } from '../../../model/records/listings';
 import type { ServerListing, ServerProfile } from '../../../model/records/payloads';
 import type { Profile } from '../../../model/records/profiles';
 import type { Records } from '../../helpers';
+import { reuseEqual } from '../../reuseEqualRecords';
 import { createSlice } from '../../slice';
 import type { SearchSuccess } from './entries';
 
@@ -49,7 +50,7 @@ export const listing = createSlice<Records<Listing>>(
     [search.loadListingsFavourites.SUCCESS]: (state, { data }: SearchSuccess<Item<ServerListing>>) =>
       data ? store(state, data.results, getListed) : state,
     [search.loadListing.SUCCESS]: (state, { data }: ApiSuccess<Item<ServerListing>>) =>
-      data ? store(state, [data], getListing) : state,
+      data ? reuseEqual(state, store(state, [data], getListing)) : state,
   },
 );
 
@@ -79,6 +80,6 @@ export const profile = createSlice<Records<Profile>>(
     [search.loadProfilesFavouritedYou.SUCCESS]: (state, { data }: SearchSuccess<Item<ServerProfile>>) =>
       data ? storeResults(state, data.results) : state,
     [search.loadProfile.SUCCESS]: (state, { data }: ApiSuccess<Item<ServerProfile>>) =>
-      data ? store(state, [data], getProfile) : state,
+      data ? reuseEqual(state, store(state, [data], getProfile)) : state,
   },
 );
