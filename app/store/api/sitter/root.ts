@@ -1,7 +1,9 @@
-import { combineReducers } from 'redux';
-import { actionsSettings } from '../../../actions/actions';
-import type { AppAction } from '../../../actions/actionTypes';
+import { combineReducers, type UnknownAction } from 'redux';
+import { actionsSettings, settings } from '../../../actions/actions';
+import type { ApiSuccess, AppAction } from '../../../actions/actionTypes';
 import type { Id } from '../../../model/records/common';
+import type { ServerAssignment } from '../../../model/records/payloads';
+import { withoutRecord } from '../../helpers';
 import { removeRows, resetPaging } from '../../pagedList';
 import { persisted, replaceKeys } from '../../persistence/persisted';
 import { reuseEqualRecords } from '../../reuseEqualRecords';
@@ -55,8 +57,25 @@ function unconfirm(state: SitterState, { data }: AppAction<{ assignmentId: Id }>
   return changed === state[list] ? state : { ...state, [list]: changed };
 }
 
+/**
+ * Stores a sit that was loaded on its own. If the owner has called it off, it is removed instead, even if another sitter has it
+ * now. Not every reply says whose sit it is, so without that information the sit stays.
+ */
+function storeSit(state: SitterState, action: UnknownAction): SitterState {
+  const next = slices(state, action);
+  const { data } = action as ApiSuccess<ServerAssignment>;
+  const { id, profile, profileId = profile?.id, isConfirmed } = data ?? {};
+  const ownProfileId = state.profile.data?.id;
+  const isAnothers = profileId && ownProfileId && profileId !== ownProfileId;
+  const isCalledOff = isAnothers || (isConfirmed === false && !profileId);
+  return isCalledOff ? { ...next, assignments: withoutRecord(next.assignments, id) } : next;
+}
+
 const tree = withRootHandlers<SitterState>(
-  { [actionsSettings.app.sitter.unconfirmApplication.REQUEST]: unconfirm },
+  {
+    [actionsSettings.app.sitter.unconfirmApplication.REQUEST]: unconfirm,
+    [settings.sitter.loadAssignment.SUCCESS]: storeSit,
+  },
   slices,
 );
 
