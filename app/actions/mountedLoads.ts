@@ -7,15 +7,10 @@ export type LoadFilter = (load: Load) => boolean;
 export interface LoadSource {
   /** Route key of the component's scene. Without one, the component is always on screen. */
   scene?: string;
-  /** Returns the loads that pass the test. Without a test, returns those to repeat after the member was away. */
+  /** Returns the loads that pass the test. Without a test, returns those to repeat because their data is out of date. */
   getLoads(isWanted?: LoadFilter): readonly Load[];
-  /**
-   * In seconds. The data is out of date if the member was away for longer, or overnight. Only for loads on whose replies no
-   * further request depends: a scene that is covered by another doesn't re-render for them (`pauseWhileCovered.ts`).
-   */
-  staleAfter?: number;
-  /** Set while the data is out of date. All loads are repeated with these options when the scene is next on screen. */
-  reloadOptions?: Pick<ApiAction, 'forceReload'>;
+  /** The data is out of date, and is reloaded when the scene is next on screen. */
+  isOutdated?: boolean;
 }
 
 /** All mounted components that show data from the server. */
@@ -28,15 +23,11 @@ export const mountedLoads = new Set<LoadSource>();
 export function getSceneLoads(scene: string | undefined, isWanted: LoadFilter, withOutdated = false): Load[] {
   const sources = [...mountedLoads].filter((source) => source.scene === undefined || source.scene === scene);
   const loads = sources.flatMap((source) => {
-    const { reloadOptions } = source;
-    if (!withOutdated || !reloadOptions) return source.getLoads(isWanted);
-    source.reloadOptions = undefined;
-    // Some sources reload by themselves after an absence, so they return nothing without a test. The second call still gets
-    // those of their loads that pass the test, such as failed ones.
-    return [
-      ...source.getLoads().map((load) => ({ ...load, ...reloadOptions })),
-      ...source.getLoads(isWanted),
-    ];
+    if (!withOutdated || !source.isOutdated) return source.getLoads(isWanted);
+    source.isOutdated = false;
+    // Without a test, lists that load in pages return nothing if their reply is recent. The second call still gets the loads
+    // that have failed.
+    return [...source.getLoads(), ...source.getLoads(isWanted)];
   });
   const keys = loads.map(({ type, id, data }) => JSON.stringify([type, id, data]));
   return loads.filter((_, place) => keys.indexOf(keys[place]) === place);

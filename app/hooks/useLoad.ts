@@ -10,18 +10,18 @@ import { RouteContext } from './useRoute';
 type Loads = Load | null | readonly (Load | null)[];
 
 /**
- * Registers the loads behind what the component shows, so that failed ones can be repeated: some seconds after a lost reply,
- * when the phone is back online, when the member returns to the app or the scene, and on "Try again". `useLoad` and `usePages`
- * call this for their own loads.
+ * Registers the loads behind what the component shows. They are repeated when their data is out of date (`app.reloadAll`), and
+ * after a failure: some seconds after a lost reply, when the phone is back online, when the member returns to the app or the
+ * scene, and on "Try again". `useLoad` and `usePages` call this for their own loads.
  */
-export function useMountedLoads(getLoads: LoadSource['getLoads'], staleAfter?: number) {
+export function useMountedLoads(getLoads: LoadSource['getLoads']) {
   const scene = useContext(RouteContext)?.key;
   const latestGetLoads = useEffectEvent(getLoads);
   useEffect(() => {
-    const source: LoadSource = { scene, staleAfter, getLoads: (isWanted) => latestGetLoads(isWanted) };
+    const source: LoadSource = { scene, getLoads: (isWanted) => latestGetLoads(isWanted) };
     mountedLoads.add(source);
     return () => void mountedLoads.delete(source);
-  }, [scene, staleAfter]);
+  }, [scene]);
 }
 
 /**

@@ -4,6 +4,7 @@ import type { ParamsOf } from '../model/navigation/params';
 import type { SceneName } from '../model/navigation/scenes';
 import { type ListState, lists } from '../selectors/lists';
 import { selectors } from '../selectors/selectors';
+import { reloadAfterAbsence } from '../shell/listeners/absences';
 import type { RootState } from '../store/types';
 import { clientsForTests } from '../testing/client';
 import { type PreparedPair, preparePair } from '../testing/marketplace';
@@ -131,6 +132,34 @@ test.each(Object.entries(LISTS))(
     expect(results().length).toBeGreaterThan(first.length);
     expect(props().nextPage).toBeUndefined();
     expect(pageRequests()).toHaveLength(2);
+  },
+);
+
+test.each([true, false])(
+  'an hour after its reply, a search is repeated at a return, but not if a second page is shown (%s)',
+  async (hasSecondPage) => {
+    const { props, reachEnd } = watchList();
+    const app = await showScene('SitterSearchListings', {}, { clients, member: 'sitter@example.com' });
+    await app.settled();
+    if (hasSecondPage) await reachEnd();
+    await app.settled();
+    clients.control().requests.clear();
+    const countSearches = () => clients.requests().filter((request) => request === `GET ${SITS}`).length;
+    const returnAfter = async (minutes: number) => {
+      jest.useFakeTimers({
+        now: Date.now() + minutes * 60_000,
+        doNotFake: ['setImmediate', 'setTimeout', 'nextTick'],
+      });
+      await act(async () => reloadAfterAbsence(app.store, Date.now() - 31_000));
+      // The results stay on the screen until the new ones come.
+      expect(props()).toMatchObject({ loadState: 'ready', nextPage: undefined });
+      await app.settled();
+    };
+    await returnAfter(58);
+    expect(countSearches()).toBe(0);
+    await returnAfter(4);
+    expect(countSearches() > 0).toBe(!hasSecondPage);
+    jest.useRealTimers();
   },
 );
 

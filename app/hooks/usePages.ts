@@ -1,10 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
-import { shallowEqual, useSelector } from 'react-redux';
+import { shallowEqual, useSelector, useStore } from 'react-redux';
 import type { ApiAction, AppAction } from '../actions/actionTypes';
 import type { Page } from '../actions/app/search';
 import { createNextPageLoad } from '../actions/requests/nextPage';
+import { isOlderThan } from '../model/dates';
 import { reloadFilters } from '../model/lists';
 import { getListState, type ListState } from '../selectors/lists';
+import { selectors } from '../selectors/selectors';
 import type { RootState } from '../store/types';
 import { useAnimatedLayout } from './useAnimatedLayout';
 import { useAppDispatch } from './useAppDispatch';
@@ -24,6 +26,9 @@ type Pages = {
 /** The next page is requested when the fourth row from the end comes into view. */
 const ROWS_AHEAD = 4;
 
+/** In hours. Lists are large, and members are reading them. So after an absence, a more recent reply stays. */
+const LONGEST_VALIDITY = 1;
+
 /**
  * A list that is loaded page by page. Returns props for its `FlatListWithHeaderView`. The hook has no state of its own, because
  * the store has the cursor and each page's request status.
@@ -33,6 +38,7 @@ const ROWS_AHEAD = 4;
  */
 export function usePages({ list, load, rows, createLoad }: Pages) {
   const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
   const { loadState, nextPage, cursor, page, isNextRequested, hasNextFailed, mustReload } = useSelector(
     (state: RootState) => getListState(state, list(state), load, rows),
     shallowEqual,
@@ -48,8 +54,13 @@ export function usePages({ list, load, rows, createLoad }: Pages) {
   const sendLoad = (pageToLoad?: Required<Page>) => load && dispatch(getPageLoad(load, pageToLoad));
 
   useMountedLoads((isWanted) => {
-    // Without `isWanted`, the caller wants the loads to repeat after an absence even if they haven't failed. Lists have none.
-    if (!isWanted || !load) return [];
+    if (!load) return [];
+    if (!isWanted) {
+      const date = selectors.app.getLastLoadTime(store.getState(), load);
+      // A search replaces all of its pages with the first one. The member may be reading a later one.
+      const hasOnePage = page <= 2;
+      return date && hasOnePage && isOlderThan({ date, hours: LONGEST_VALIDITY }) ? [getPageLoad(load)] : [];
+    }
     if (isWanted(load)) return [getPageLoad(load)];
     return next && hasNextFailed && isWanted(createNextPageLoad(load, next.startingAfter))
       ? [getPageLoad(load, next)]

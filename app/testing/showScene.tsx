@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { Provider } from 'react-redux';
 import type { UnknownAction } from 'redux';
 import { actions } from '../actions/actions';
+import { mountedLoads } from '../actions/mountedLoads';
 import { useAppSelector } from '../hooks/useAppSelector';
 import { RouteContext } from '../hooks/useRoute';
 import { getActiveFlowRoot } from '../model/navigation/navigationState';
@@ -62,6 +63,8 @@ export async function showScene<Name extends SceneName>(
     if (!selectors.getSession(client.state()).token) throw new Error(`${member} could not sign in`);
   }
   for (const action of after) store.dispatch(action);
+  // The loads of an earlier test's member would be sent for this one.
+  mountedLoads.clear();
   reloadUncoveredScenes(store);
 
   const target = { scene, params: { transition: 'fadeSlide', ...params } } as SceneTarget;

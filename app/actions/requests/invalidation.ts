@@ -7,8 +7,7 @@ import type { ApiActionSettings } from '../actionTypes';
  *   sent again (`freshLoad.ts`).
  * - After a failed change, cached replies from before the change are no longer used, because it may have been carried out. That
  *   is possible even if it was rejected: an earlier attempt, whose reply was lost, may be the reason for the rejection.
- * - After a sign-in, and after a visit to the member's own pages of the website, no older reply is used at all: anything may
- *   have changed in the meantime.
+ * - After a sign-in, an absence or news, no older reply is used at all: anything may have changed in the meantime.
  */
 const changeCounts = new Map<string, number>();
 const lastFailures = new Map<string, number>();
@@ -18,6 +17,9 @@ let invalidatedAt = 0;
 export function invalidateLoads() {
   invalidatedAt = Date.now();
 }
+
+/** Whether all replies from before `time`, in ms, are stale. */
+export const areLoadsInvalidatedSince = (time: number) => invalidatedAt >= time;
 
 export function recordChange(
   { verb, silentBecause, endpoint, affectedPath = verb === 'GET' ? '' : endpoint }: ApiActionSettings,
@@ -35,4 +37,5 @@ export const countChanges = ({ endpoint }: ApiActionSettings) =>
 
 /** Whether the data of the load may have changed after `time`, in ms, without the app knowing. */
 export const mayHaveChangedSince = ({ endpoint }: ApiActionSettings, time: number) =>
-  invalidatedAt >= time || endpoint.split('/').some((segment) => (lastFailures.get(segment) ?? 0) >= time);
+  areLoadsInvalidatedSince(time) ||
+  endpoint.split('/').some((segment) => (lastFailures.get(segment) ?? 0) >= time);

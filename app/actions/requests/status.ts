@@ -16,6 +16,8 @@ export interface RequestStatusEntry {
   hasEnded: boolean;
   /** Later requests have a greater number. */
   order: number;
+  /** When a load with `shadowUpdate` was sent that is still in flight, in ms. */
+  reloadingSince?: number;
   /** When a load with `shadowUpdate` failed after this success, in ms. The next load is then sent, whatever the cache time. */
   staleSince?: number;
   /** The server replied that there is no such record. The next load is then sent, whatever the cache time. */

@@ -66,7 +66,10 @@ export function SearchPlace({ params: { selectedTab, searchType, callerScene } }
   const [searchAfterPause] = useState(() => debounce(setSearchedText, TYPING_PAUSE));
   useEffect(() => searchAfterPause.cancel, [searchAfterPause]);
 
-  useLoad(app.getLocation());
+  // Not with `useLoad`, which repeats its loads when the member returns. Android would ask for the permission each time.
+  useEffect(() => {
+    dispatch(app.getLocation());
+  }, [dispatch]);
   const load = loadPlacesFor(searchedText ?? prefilled, phone, searchedText !== null);
   // Until the reply arrives, the places in the store belong to another text.
   const searchState = useLoad(load, useProgress(load).hasSucceeded);

@@ -234,6 +234,9 @@ export function isWorthRetrying(state: RootState, load: TrackedAction) {
   return all.some(hasFailedSince);
 }
 
+/** When the last reply to the load arrived, or its last request was sent, in ms. Undefined if it was never sent. */
+export const getLastLoadTime = (state: RootState, load: ApiAction) => entryOfRequest(state, load)?.timestamp;
+
 /** Whether the load is in flight again, and has never succeeded. */
 export function isRetryingFirstLoad(state: RootState, load: ApiAction) {
   const entry = entryOfRequest(state, load);

@@ -42,12 +42,8 @@ async function open() {
 const topKey = ({ state }: Client) => getLastRouteInActiveFlowScene(state().navigation)?.key;
 
 /** Mounts loads in the scene on top, and sends them. */
-async function mountLoads(client: Client, loads: readonly Load[], staleAfter?: number) {
-  mountedLoads.add({
-    scene: topKey(client),
-    staleAfter,
-    getLoads: (isWanted = () => true) => loads.filter(isWanted),
-  });
+async function mountLoads(client: Client, loads: readonly Load[]) {
+  mountedLoads.add({ scene: topKey(client), getLoads: (isWanted = () => true) => loads.filter(isWanted) });
   await dispatchAndSettle(client, ...loads);
 }
 
@@ -142,15 +138,19 @@ test.each([
   },
 );
 
-test('loads with `staleAfter` are sent again after a longer absence', async () => {
-  const { client, requestsDuring } = await open();
-  await mountLoads(client, [owner.loadOpenAssignments({ forceReload: true })], 30);
+test('the scene on top reloads after a longer absence, and at once if it shows the plans', async () => {
+  const { client, requestsDuring, requestsAfter } = await open();
+  await mountLoads(client, [owner.loadOpenAssignments()]);
   const requestedPaths = async (seconds: number) =>
     (await requestsDuring(() => reloadAfterAbsence(client.store, Date.now() - 1000 * seconds))).filter(
       (path) => /open/.test(path),
     );
   expect(await requestedPaths(25)).toEqual([]);
   expect(await requestedPaths(31)).toEqual(['owner/assignments/open/']);
+
+  await requestsAfter(openWebPage(webPages.EXPLORE_PLANS));
+  await mountLoads(client, [owner.loadOpenAssignments()]);
+  expect(await requestedPaths(11)).toEqual(['owner/assignments/open/']);
 });
 
 test("after a longer absence the owner's sits with new messages reload, because these may have been read on another device", async () => {

@@ -1,27 +1,38 @@
 import { actions } from '../../actions/actions';
-import { type Load, type LoadSource, mountedLoads } from '../../actions/mountedLoads';
-import { invalidateLoads } from '../../actions/requests/invalidation';
+import { type LoadSource, mountedLoads } from '../../actions/mountedLoads';
 import { AppConfig } from '../../config/AppConfig';
 import { daysUntil, secondsBetween } from '../../model/dates';
 import { getMembershipType } from '../../model/membership';
-import { getActiveFlowRoot, type SceneRoute } from '../../model/navigation/navigationState';
+import {
+  getActiveFlowRoot,
+  getLastRouteInActiveFlowScene,
+  type SceneRoute,
+} from '../../model/navigation/navigationState';
 import type { ParamsOf } from '../../model/navigation/params';
-import { isMemberPage } from '../../model/webPages';
+import { isMemberPage, isPlansPage, type PageDetails } from '../../model/webPages';
 import { selectors } from '../../selectors/selectors';
 import type { RootState } from '../../store/types';
 import type { AppStore } from '../configureStore';
 import { onReturn } from './onReturn';
 
+/** Creates a test for the scene of a web page. */
+const isWebPage =
+  (test: (page: PageDetails) => boolean) =>
+  ({ routeName, params }: SceneRoute) =>
+    routeName === 'WebView' && test((params as ParamsOf<'WebView'>).pageDetails);
+const showsPlans = isWebPage(isPlansPage);
+const showsPageOfMember = isWebPage(isMemberPage);
+
 /**
- * After time in the background or offline: reloads what is out of date or has failed to load, and then what missed pushes were
- * about. During the start only the first part runs, because the start loads everything else itself.
+ * After time in the background or offline: reloads everything, or after a short absence only what is missing, and then what
+ * missed pushes were about. During the start only the first part runs, because the start loads everything else itself.
  */
 export function reloadAfterAbsence({ dispatch, getState }: AppStore, leftAt: number) {
-  const seconds = daysUntil(leftAt) === 0 ? secondsBetween(leftAt, Date.now()) : Number.POSITIVE_INFINITY;
-  for (const source of mountedLoads) {
-    if (source.staleAfter && source.staleAfter < seconds) source.reloadOptions = { forceReload: true };
-  }
-  dispatch(actions.app.loadMissing({ data: { isReturn: true } }));
+  const top = getLastRouteInActiveFlowScene(getState().navigation);
+  // The member may have paid on another device, and must not pay again on the page with the plans.
+  const longest = top && showsPlans(top) ? 10 : AppConfig.offlineContentRefreshTimeThreshold;
+  const isShort = daysUntil(leftAt) === 0 && secondsBetween(leftAt, Date.now()) <= longest;
+  dispatch(isShort ? actions.app.loadMissing({ data: { isReturn: true } }) : actions.app.reloadAll());
   const { token } = selectors.getSession(getState());
   if (token && !selectors.app.isStarting(getState())) dispatch(actions.app.notifications.catchUp());
 }
@@ -32,49 +43,33 @@ export function reloadAfterAbsence({ dispatch, getState }: AppStore, leftAt: num
  */
 export const reloadOnReturn = (store: AppStore) => onReturn((leftAt) => reloadAfterAbsence(store, leftAt));
 
-const isPageOfMember = ({ routeName, params }: SceneRoute) =>
-  routeName === 'WebView' && isMemberPage((params as ParamsOf<'WebView'>).pageDetails);
-
-/** The member's own profile and listings, which many scenes need. */
+/**
+ * The member's own profile and listings, which many scenes need. Also the owner's sits, if some have new messages: the tabs show
+ * that, and the messages may have been read on another device.
+ */
 function getLoadsOfMember(state: RootState) {
   const { owner, sitter } = actions.api;
   const { isOwner, isSitter } = getMembershipType(selectors.getAccountCurrentMembershipPlan(state));
-  return [...(isSitter ? [sitter.loadProfile()] : []), ...(isOwner ? [owner.loadListings()] : [])];
+  const sits = [owner.loadOpenAssignments(), owner.loadConfirmedAssignments()];
+  return [
+    ...(isSitter ? [sitter.loadProfile()] : []),
+    ...(isOwner ? [owner.loadListings()] : []),
+    ...(selectors.app.hasNewMessagesOfSits(state) ? sits : []),
+  ];
 }
 
-/**
- * The owner's sits, if some have new messages. Their unread marks show in the tabs, and only a reload shows that the messages
- * were read on another device.
- */
-function getLoadsOfSitsWithNews(state: RootState) {
-  const { loadOpenAssignments, loadConfirmedAssignments } = actions.api.owner;
-  return selectors.app.hasNewMessagesOfSits(state) ? [loadOpenAssignments(), loadConfirmedAssignments()] : [];
-}
-
-/**
- * Loads what is missing whenever a scene is uncovered. Members can edit their own records on some pages of the website. So
- * after a visit there, everything loaded before counts as stale: the scene on top reloads at once, covered scenes when they are
- * uncovered, and all other records when they are next needed.
- */
+/** Loads what is missing whenever a scene is uncovered, and reloads everything after a visit to the member's pages of the website. */
 export function reloadUncoveredScenes({ getState, dispatch, subscribe }: AppStore) {
-  /**
-   * Creates a source of loads that belong to no scene. They aren't sent for every member, so they count as missing only after a
-   * failed attempt.
-   */
-  const createAppWideSource = (getLoads: (state: RootState) => Load[], staleAfter?: number): LoadSource => ({
-    staleAfter,
+  // These loads belong to no scene. Not every member has sent them, so they only count as missing after a failed attempt.
+  const ofMember: LoadSource = {
     getLoads(isWanted) {
       const state = getState();
-      return getLoads(state).filter(
+      return getLoadsOfMember(state).filter(
         (load) => !isWanted || (selectors.app.hasLastTryFailed(state, load) && isWanted(load)),
       );
     },
-  });
-  const appWideSources = [
-    createAppWideSource(getLoadsOfMember),
-    createAppWideSource(getLoadsOfSitsWithNews, AppConfig.offlineContentRefreshTimeThreshold),
-  ];
-  for (const source of appWideSources) mountedLoads.add(source);
+  };
+  mountedLoads.add(ofMember);
   let { navigation } = getState();
   const stop = subscribe(() => {
     const state = getState();
@@ -84,20 +79,18 @@ export function reloadUncoveredScenes({ getState, dispatch, subscribe }: AppStor
     // If the session has ended on that page, another flow is active now.
     const isSameFlow = state.navigation.index === navigation.index;
     ({ navigation } = state);
-    const hasLeftSite = isSameFlow && before.some(isPageOfMember) && !routes.some(isPageOfMember);
-    const mustReloadAll = hasLeftSite && !selectors.app.isProcessingPayment(state);
-    if (mustReloadAll) {
-      invalidateLoads();
-      // Without `forceReload`, the request layer skips records that have been loaded since.
-      for (const source of mountedLoads) source.reloadOptions = { forceReload: false };
+    const hasLeftSite = isSameFlow && before.some(showsPageOfMember) && !routes.some(showsPageOfMember);
+    if (hasLeftSite && !selectors.app.isProcessingPayment(state)) {
+      dispatch(actions.app.reloadAll());
       dispatch(actions.app.refreshAccount());
+      return;
     }
     const top = routes.at(-1)?.key;
     const isUncovered = before.at(-1)?.key !== top && before.some(({ key }) => key === top);
-    if (mustReloadAll || isUncovered) dispatch(actions.app.loadMissing({ data: { isReturn: hasLeftSite } }));
+    if (isUncovered) dispatch(actions.app.loadMissing({ data: { isReturn: hasLeftSite } }));
   });
   return () => {
     stop();
-    for (const source of appWideSources) mountedLoads.delete(source);
+    mountedLoads.delete(ofMember);
   };
 }

@@ -22,14 +22,10 @@ export function setSwiping(isInProgress: boolean) {
 const isBelowTop = ({ navigation }: RootState, key: string) =>
   getActiveFlowRoot(navigation).flowScene.routes.at(-2)?.key === key;
 
-/**
- * Whether the scene is waiting for a reply on which its further requests may depend. None depends on loads with `staleAfter`
- * (lists, the home screen), so these don't count.
- */
+/** Whether the scene is waiting for a reply on which its further requests may depend. */
 const isLoading = (state: RootState, key: string) =>
   [...mountedLoads].some(
-    ({ scene, staleAfter, getLoads }) =>
-      scene === key && !staleAfter && getLoads().some((load) => getProgress(state, load).isRunning),
+    ({ scene, getLoads }) => scene === key && getLoads().some((load) => getProgress(state, load).isRunning),
   );
 
 /**

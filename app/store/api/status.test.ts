@@ -36,7 +36,7 @@ it('keeps the last status of each action with the same key', () => {
     },
   });
   const shadow = outcome(account.loadSettings, 'REQUESTED', { action: { data: {}, shadowUpdate: true } });
-  expect(status(state, shadow)).toBe(state);
+  expect(status(state, shadow)['ACCOUNT_SETTINGS:1:0'].LOAD.status).toBe('SUCCESS');
   expect(status(state, actions.app.logout())).toEqual({});
 });
 

@@ -76,7 +76,10 @@ function findEntryToKeep(
   // A failed load without progress keeps the previous entry, so that scenes don't change. After a final rejection the record
   // isn't available, which scenes must show.
   if (!request?.shadowUpdate || statusName === 'SUCCESS' || isFinalRejection(action)) return undefined;
-  if (previous?.status === 'SUCCESS') return { ...previous, staleSince: Date.now() };
+  if (previous?.status === 'SUCCESS') {
+    const { reloadingSince: _ended, ...entry } = previous;
+    return { ...entry, staleSince: Date.now() };
+  }
   // An earlier load that is still in flight will report its own end. But if it was to fill the same list, this load has
   // superseded it, and its end won't be stored.
   return hasNewerRequest || (isInFlight && !apiAction.fillsList) ? previous : undefined;
@@ -91,9 +94,15 @@ export const status: StoreReducer<RequestStatusMap> = (state = initialState, act
   // the same status key. The key then has the status of the later request.
   const statusType = supersededBy && !supersededBy.includes(actionKey) ? action.status : action.type;
   const statusName = STORED_STATUSES.find((name) => statusType === apiAction[name]);
-  if (!statusName || (statusName === 'REQUESTED' && action.action?.shadowUpdate)) return state;
+  if (!statusName) return state;
 
   const previous = state[actionKey]?.[apiAction.action];
+  const withEntry = (latest: RequestStatusEntry) => ({
+    ...state,
+    [actionKey]: { ...state[actionKey], [apiAction.action]: latest },
+  });
+  if (statusName === 'REQUESTED' && action.action?.shadowUpdate)
+    return previous ? withEntry({ ...previous, reloadingSince: Date.now() }) : state;
   const entry = {
     status: statusName,
     timestamp: Date.now(),
@@ -104,7 +113,7 @@ export const status: StoreReducer<RequestStatusMap> = (state = initialState, act
     ...(statusName === 'SUCCESS' && action.data === null && { isRecordMissing: true as const }),
   };
   const latest = findEntryToKeep(previous, action, statusName) ?? entry;
-  const next = { ...state, [actionKey]: { ...state[actionKey], [apiAction.action]: latest } };
+  const next: Record<string, RequestStatusMap[string]> = withEntry(latest);
   for (const key of derivedKeys[action.type]?.(action) ?? []) next[key] = { ...next[key], LOAD: entry };
   return next;
 };

@@ -17,7 +17,7 @@ import {
   loadSitterOwnerInvitations,
 } from './loads/applications';
 import { loadListing } from './loads/listing';
-import { loadMissing, retryLostLoads } from './loads/missing';
+import { loadMissing, reloadAll, retryLostLoads } from './loads/missing';
 import { loadConfirmedAssignments, loadPastAssignments, loadRecentPastAssignments } from './loads/sits';
 import { loadNewConversation, markShownAsRead, reloadThread } from './loads/threads';
 
@@ -32,10 +32,7 @@ function* watchSide(side: Side) {
         reloadThread(side, data.contactId),
   );
   yield* handleAction(app[side].loadPastAssignments, () => (action) => loadPastAssignments(side, action));
-  yield* handleAction(
-    app[side].loadRecentPastAssignments,
-    () => (action) => loadRecentPastAssignments(side, action),
-  );
+  yield* handleAction(app[side].loadRecentPastAssignments, () => () => loadRecentPastAssignments(side));
 }
 
 function* ownerWorkflows() {
@@ -94,5 +91,6 @@ export function* watchMarketplace() {
   yield* archiveWorkflows();
   yield* handleAction(app.messages.loadInbox, () => loadInbox);
   yield* handleAction(app.loadMissing, () => loadMissing);
+  yield* handleAction(app.reloadAll, () => reloadAll);
   yield* retryLostLoads();
 }

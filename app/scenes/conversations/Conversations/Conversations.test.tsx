@@ -86,7 +86,7 @@ test('a conversation with a new message keeps its row, which still accepts press
   expect(screen.queryByText('Ivy')).toBeNull();
 });
 
-test('an application that arrives as a push appears in the visible inbox', async () => {
+test('the visible inbox shows an application at its push, and a message without a push when it is opened again', async () => {
   const { make, owner, sitter, sit } = clients.createOwnerAndSitter();
   const app = await showScene('Conversations', {}, { clients, member: owner.settings.email });
   await app.settled();
@@ -103,10 +103,11 @@ test('an application that arrives as a push appears in the visible inbox', async
   await app.settled();
   expect(clients.sent('/messages/')).toHaveLength(1);
 
-  // While another scene covers the inbox, it isn't reloaded. It is reloaded once when the member returns.
   await app.dispatch(actions.app.navigation.modal({ scene: 'Notifications' }));
+  make.message(owner, sitter, { by: 'sitter', body: 'I could start earlier' });
   await app.dispatch(actions.app.messages.markInboxStale());
   await app.dispatch(actions.app.navigation.back());
+  expect(await screen.findByText('I could start earlier')).toBeOnTheScreen();
   await app.settled();
   expect(clients.sent('/messages/')).toHaveLength(2);
 });

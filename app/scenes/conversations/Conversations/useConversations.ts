@@ -9,7 +9,10 @@ import { CONVERSATIONS_PAGE_FILTERS as filters } from '../../../model/conversati
 import { selectors } from '../../../selectors/selectors';
 import { SECTIONS, type Section } from './sections';
 
-/** The rows of a section, reloaded whenever it gets the focus. */
+/**
+ * The rows of a section. The inbox reloads quietly whenever it gets the focus, because without pushes nothing else brings new
+ * messages.
+ */
 export function useConversations(section: Section) {
   const { getRows, list, load } = SECTIONS[section];
   const dispatch = useAppDispatch();
@@ -18,10 +21,10 @@ export function useConversations(section: Section) {
   const pages = usePages({ list, load: load({ filters }), rows });
 
   useEffect(() => {
-    if (isFocused) dispatch(section === 'inbox' ? actions.app.messages.loadInbox() : load({ filters }));
+    if (isFocused) dispatch(section === 'inbox' ? actions.app.messages.markInboxStale() : load({ filters }));
   }, [dispatch, isFocused, load, section]);
 
-  // A push, or one of the member's own actions, may mark the inbox as stale while it is on screen. Reload it then.
+  // A push, or one of the member's own actions, may also mark the inbox as stale while it is on screen.
   const isStale = useAppSelector(selectors.isInboxStale);
   useLoad(isStale && isFocused && section === 'inbox' ? actions.app.messages.loadInbox() : null);
 

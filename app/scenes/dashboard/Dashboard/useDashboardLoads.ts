@@ -1,15 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
-import { AppConfig } from '../../../config/AppConfig';
 import { useMountedLoads } from '../../../hooks/useLoad';
 import { useMembership } from '../../../hooks/useMembership';
 import type { RootState } from '../../../store/types';
 import { getDashboardLoads, includingConfirmedSits } from './loads';
 
-/**
- * Loads the home screen when it opens, and again after a longer absence, because the server decides which sits are
- * current or past.
- */
+/** Loads the home screen when it opens, and again when its data is out of date. */
 export function useDashboardLoads() {
   const store = useStore<RootState>();
   const { isOwner, isSitter } = useMembership();
@@ -21,9 +17,7 @@ export function useDashboardLoads() {
     if (isOwner || isSitter) load();
   }, [isOwner, isSitter]);
 
-  useMountedLoads(
-    (isWanted = () => true) =>
-      getDashboardLoads(store.getState(), true).filter(includingConfirmedSits(isWanted)),
-    AppConfig.offlineContentRefreshTimeThreshold,
+  useMountedLoads((isWanted = () => true) =>
+    getDashboardLoads(store.getState(), true).filter(includingConfirmedSits(isWanted)),
   );
 }

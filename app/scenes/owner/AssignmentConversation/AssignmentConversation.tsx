@@ -1,12 +1,11 @@
 import { useMemo } from 'react';
 import { actions } from '../../../actions/actions';
-import { AppConfig } from '../../../config/AppConfig';
 import { Screen } from '../../../design/Screen';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../hooks/useConfirmation';
-import { useLoad, useMountedLoads } from '../../../hooks/useLoad';
+import { useLoad } from '../../../hooks/useLoad';
 import { useProgress } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import { useSend } from '../../../hooks/useSend';
@@ -50,14 +49,11 @@ function useApplicantsLoad(
       : null,
   );
   const loads = [
-    // The sit includes the number of applicants. So it is always loaded together with them, also after an absence.
+    // The sit includes the number of applicants, so it is always loaded together with them.
     api.owner.loadAssignment({ data: { id, listingId }, forceReload: true, shadowUpdate: true }),
     applications,
     app.owner.loadAssignmentInvitations(ofSit),
   ];
-  // After an absence, this callback is called without `isWanted`, and all of these loads are repeated. With `isWanted`, only
-  // some are to be repeated, such as failed ones. `useLoad` below registers those.
-  useMountedLoads((isWanted) => (isWanted ? [] : loads), AppConfig.offlineContentRefreshTimeThreshold);
   return useLoad(loads, applicants);
 }
 

@@ -3,7 +3,7 @@ import { actions } from '../../../actions/actions';
 import { WITHOUT_PROGRESS } from '../../../actions/requests/withoutProgress';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useLoad, useMountedLoads } from '../../../hooks/useLoad';
+import { useLoad } from '../../../hooks/useLoad';
 import { useSend } from '../../../hooks/useSend';
 import { MINUTE, SECOND } from '../../../model/dates';
 import { wasPaymentMadeSince } from '../../../model/membership';
@@ -24,9 +24,6 @@ const membershipLoad = actions.api.account.loadMembership({ ...WITHOUT_PROGRESS,
 function useLatestPlan(showsPlans: boolean, restarts: number) {
   const dispatch = useAppDispatch();
   useLoad(showsPlans ? membershipLoad : null);
-  // After more than 10 s in the background, the member may have paid elsewhere. So the load is repeated even if it hasn't
-  // failed (`isWanted` is undefined then). `useLoad` already repeats it after a failure.
-  useMountedLoads((isWanted) => (showsPlans && !isWanted ? [membershipLoad] : []), 10);
   useEffect(() => {
     if (!showsPlans) return;
     const reload = () => dispatch(membershipLoad);

@@ -2,10 +2,9 @@ import { select } from 'typed-redux-saga';
 import { actions, settings } from '../../../actions/actions';
 import type { ApiAction, AppAction } from '../../../actions/actionTypes';
 import type { ApplicationIds, SitIds } from '../../../actions/app/marketplaceData';
+import { isReplyValid } from '../../../actions/requests/cachedOrInFlight';
 import { isSuccess, request } from '../../../actions/requests/request';
 import { generateStatusKey } from '../../../actions/requests/status';
-import { ApiConfig } from '../../../config/ApiConfig';
-import { isOlderThan } from '../../../model/dates';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import type { RootState } from '../../../store/types';
@@ -96,10 +95,9 @@ const APPLICATIONS_WITH_MESSAGES_PAGE = 25;
 
 /** The cursor after which to continue, or undefined if the loaded pages are out of date. */
 function getFreshCursor(state: RootState) {
-  const { module, action } = settings.sitter.loadApplicationsWithMessages;
-  const lastLoad = selectors.getStatus(state, generateStatusKey(module), action);
-  const isFresh = lastLoad && !isOlderThan({ date: lastLoad.timestamp, ...ApiConfig.cache[module] });
-  return isFresh ? selectors.getSitterApplicationsCursor(state) : undefined;
+  const row = settings.sitter.loadApplicationsWithMessages;
+  const lastLoad = selectors.getStatus(state, generateStatusKey(row.module), row.action);
+  return lastLoad && isReplyValid(lastLoad, row) ? selectors.getSitterApplicationsCursor(state) : undefined;
 }
 
 export function loadApplicationsWithMessages(action: AppAction) {

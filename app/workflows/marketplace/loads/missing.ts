@@ -1,7 +1,8 @@
-import { all, call, delay, race, select, take } from 'typed-redux-saga';
+import { all, call, delay, put, race, select, take } from 'typed-redux-saga';
 import { actions, actionsSettings } from '../../../actions/actions';
 import { type ApiDone, type AppAction, isChange } from '../../../actions/actionTypes';
-import { getSceneLoads, type Load } from '../../../actions/mountedLoads';
+import { getSceneLoads, type Load, mountedLoads } from '../../../actions/mountedLoads';
+import { invalidateLoads } from '../../../actions/requests/invalidation';
 import { perform } from '../../../actions/requests/perform';
 import { isHandledRequest } from '../../../actions/requests/renewal';
 import { request } from '../../../actions/requests/request';
@@ -27,12 +28,12 @@ function* findLoadsOnTopScene(isWanted: ProgressTest, withOutdated?: boolean) {
 
 /**
  * Only app actions have `statuses`. They need `forceReload`, because their task would otherwise reuse the stored
- * records.
+ * records. Requests don't: the request layer then skips those that another component has just sent.
  */
 const reload = (load: Load) =>
   'statuses' in load
     ? call(perform, { ...load, forceReload: true, shadowUpdate: true })
-    : call(request, { ...load, shadowUpdate: true });
+    : call(request, { ...load, forceReload: false, shadowUpdate: true });
 
 const { getProgress, hasLastTryFailed, isWorthRetrying } = selectors.app;
 const isMissing: ProgressTest = (state, load) =>
@@ -62,6 +63,17 @@ function* retryUntilComplete(isWanted: ProgressTest) {
 export function* loadMissing({ data }: AppAction<{ isReturn?: boolean }>) {
   const completion = call(retryUntilComplete, data.isReturn ? isMissing : isWorthRetrying);
   yield* race({ completion, again: take(actionsSettings.app.loadMissing.REQUEST) });
+}
+
+/**
+ * Runs after an absence, a visit to the website, and news of another member. Others may have changed any record since it was
+ * loaded. So the scene on top reloads at once, covered scenes when they are uncovered, and all other records when they are next
+ * needed.
+ */
+export function* reloadAll() {
+  invalidateLoads();
+  for (const source of mountedLoads) source.isOutdated = true;
+  yield* put(actions.app.loadMissing({ data: { isReturn: true } }));
 }
 
 function isLostLoad(action: { type: unknown }) {

@@ -14,26 +14,30 @@ import { loadPages } from './pages';
 
 const RECENT_SITS = 20;
 
+/** Loads the sits before those in the store. If the latest ones are out of date, they load first: sits may have ended since. */
 function* loadEarlierSits(side: Side, shadowUpdate?: boolean) {
-  const after = yield* select((state) => sides[side].getPastSitsCursor(state));
+  const getCursor = () => select((state) => sides[side].getPastSitsCursor(state));
   const list = sides[side].api.loadPastAssignments({ shadowUpdate });
-  return yield* loadPages(list, { after, orderBy: '-start_date' });
+  if ((yield* getCursor()) !== undefined) {
+    const latest = yield* request({ ...list, filters: { limit: RECENT_SITS } });
+    if (latest && !isSuccess(latest)) return false;
+  }
+  return yield* loadPages(list, { after: yield* getCursor(), orderBy: '-start_date' });
 }
 
 export const loadPastAssignments = (side: Side, action: AppAction) =>
   loadWithLock(action, undefined, loadEarlierSits(side, action.shadowUpdate));
 
 /**
- * Makes sure that a page of past sits is loaded. Waits for a load that is already running, and reuses an earlier result
- * unless `forceReload` is set. An error isn't shown, because the member hasn't asked for these sits.
+ * Makes sure that the latest past sits are loaded. Waits for a load that is already running, and reuses a reply that is still
+ * valid. An error isn't shown, because the member hasn't asked for these sits.
  */
-export function* loadRecentPastAssignments(side: Side, { forceReload, shadowUpdate }: AppAction) {
+export function* loadRecentPastAssignments(side: Side) {
   const { api, settings } = sides[side];
-  const filters = { limit: RECENT_SITS };
-  const recentSits = api.loadPastAssignments({ forceReload, shadowUpdate, suppressError: true, filters });
-  const { isRunning, hasSucceeded } = yield* select(selectors.app.getProgress, recentSits);
+  const recentSits = api.loadPastAssignments({ suppressError: true, filters: { limit: RECENT_SITS } });
+  const { isRunning } = yield* select(selectors.app.getProgress, recentSits);
   if (isRunning) yield* take(settings.loadPastAssignments.DONE);
-  else if (forceReload || !hasSucceeded) yield* request(recentSits);
+  else yield* request(recentSits);
 }
 
 /**

@@ -45,6 +45,7 @@ export function* notificationReceived(action: AppAction<PushNotificationData>) {
   const { id, userId, state } = action.data;
   const fromNotificationsScene = wasFromNotificationsScene(state);
   if (!fromNotificationsScene && isForAnotherMember(notice, unarchives)) return;
+  yield* put(actions.app.reloadAll());
   if ((yield* runSteps(steps, notice)) === STOP) return;
 
   if (notice.isPressed) {

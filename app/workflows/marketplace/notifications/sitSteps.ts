@@ -1,7 +1,6 @@
 import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import { perform } from '../../../actions/requests/perform';
-import { WITHOUT_PROGRESS } from '../../../actions/requests/withoutProgress';
 import type { SceneName } from '../../../model/navigation/scenes';
 import { convertCustomKeyDateToIso } from '../../../model/notifications';
 import type { Id, Side } from '../../../model/records/common';
@@ -14,7 +13,7 @@ const { app } = actions;
 
 const loadAssignment = (side: Side): Step =>
   function* ({ body: { assignmentId: id } }) {
-    if (id) yield* put(sides[side].api.loadAssignment({ ...WITHOUT_PROGRESS, data: { id } }));
+    if (id) yield* put(sides[side].api.loadAssignment({ shadowUpdate: true, data: { id } }));
   };
 
 export const loadOwnerAssignment = loadAssignment('owner');
@@ -22,16 +21,16 @@ export const loadSitterAssignment = loadAssignment('sitter');
 
 /** Loads the sit's welcome guide. The sit's page, which may be open, shows the home's address from it. */
 export function* loadWelcomeGuide({ body: { assignmentId: id } }: Notice) {
-  if (id) yield* put(actions.api.sitter.loadAssignmentWelcomeGuide({ ...WITHOUT_PROGRESS, data: { id } }));
+  if (id) yield* put(actions.api.sitter.loadAssignmentWelcomeGuide({ shadowUpdate: true, data: { id } }));
 }
 
 export function* loadSitterApplication({ body: { id } }: Notice) {
-  if (id) yield* put(app.sitter.loadApplication({ ...WITHOUT_PROGRESS, data: { id } }));
+  if (id) yield* put(app.sitter.loadApplication({ shadowUpdate: true, data: { id } }));
 }
 
 export function* loadOpenAssignmentApplication({ body: { id, assignmentId, listingId } }: Notice) {
   if (!id || !assignmentId || !listingId) return;
-  yield* put(app.owner.loadApplication({ ...WITHOUT_PROGRESS, data: { id, assignmentId, listingId } }));
+  yield* put(app.owner.loadApplication({ shadowUpdate: true, data: { id, assignmentId, listingId } }));
 }
 
 /** Adds one to the sit's count of new messages. */
@@ -102,7 +101,7 @@ function* hasReviewed(side: Side, id: Id) {
       return Boolean(side === 'owner' ? sit?.review : sit?.feedback);
     });
   if (yield* read()) return true;
-  yield* loadWithTimeout(sides[side].api.loadAssignment({ ...WITHOUT_PROGRESS, data: { id } }));
+  yield* loadWithTimeout(sides[side].api.loadAssignment({ shadowUpdate: true, data: { id } }));
   return yield* read();
 }
 
@@ -121,12 +120,8 @@ export const remindOfPastSit = (side: Side): Step =>
     const day = isFromCustomKeys ? convertCustomKeyDateToIso(String(customKeys.key1)) : body.startDate;
     if (!day) return;
 
-    const { loadRecentPastAssignments } = sides[side].app;
-    yield* perform(loadRecentPastAssignments());
+    yield* perform(sides[side].app.loadRecentPastAssignments());
     if (!isPressed) return STOP;
-    // The sit may have ended after the past sits were loaded.
-    if ((yield* findSitsStartedOn(side, day)).length === 0)
-      yield* perform(loadRecentPastAssignments(WITHOUT_PROGRESS));
     const sits = yield* findSitsStartedOn(side, day);
     if (sits.length !== 1 || !(yield* mayStillNavigate(notice))) return STOP;
 

@@ -1,0 +1,227 @@
+import { act, screen } from '@testing-library/react-native';
+import type { Application, Side } from '../../../sandbox/marketplace/records';
+import { type Step, takeStep } from '../../../sandbox/worlds/history';
+import { actions } from '../../actions/actions';
+import type { ParamsOf } from '../../model/navigation/params';
+import type { SceneName } from '../../model/navigation/scenes';
+import { marketplaceForTests } from '../../testing/marketplace';
+import { showScene } from '../../testing/showScene';
+import { reloadAfterAbsence } from './absences';
+
+jest.setTimeout(60_000);
+
+const clients = marketplaceForTests();
+const { control, createOwnerAndSitter } = clients;
+
+type Pair = ReturnType<typeof createOwnerAndSitter>;
+type Text = string | RegExp;
+
+/** `before` disappears and `after` appears once others have made the `change`. Each may be left out. */
+interface Course {
+  as: Side;
+  scene: SceneName;
+  params?: object;
+  before?: Text;
+  after?: Text;
+  change: () => void;
+}
+
+function decide(application: Application, step: Step) {
+  takeStep(control().marketplace, application, step, { sendDate: control().clock.ago(0), isRead: false });
+}
+
+const idsOf = ({ sit, home }: Pair) => ({ assignmentId: sit.id, listingId: home.id });
+
+const conversation = (contactType: Side, { owner, sitter, profileId, home }: Pair) =>
+  ({
+    as: contactType === 'owner' ? 'sitter' : 'owner',
+    scene: 'Conversation',
+    params: { contactType, ownerId: owner.id, sitterId: sitter.id, profileId, listingId: home.id },
+  }) as const;
+
+/** A sit of the two that ended yesterday, according to the marketplace. Before the change it is still going on. */
+function endingSit({ make, home, sitter }: Pair) {
+  const earlier = make.sit(home, { from: -40, to: -30, sitter });
+  make.review(earlier);
+  make.feedback(earlier);
+  const sit = make.sit(home, { from: -9, to: 0, sitter });
+  return () => Object.assign(sit, { endDate: control().clock.day(-1) });
+}
+
+const agreedSit = ({ make, sit, sitter }: Pair) =>
+  make.application(sit, sitter, { history: ['application-confirmed', 'assignment-confirmed'] });
+
+const COURSES: Record<string, (pair: Pair) => Course> = {
+  'an owner can review a sit that has ended': (pair) => ({
+    as: 'owner',
+    scene: 'OwnerListingReviews',
+    after: 'Leave a review',
+    change: endingSit(pair),
+  }),
+  'a sitter can leave feedback for a sit that has ended': (pair) => ({
+    as: 'sitter',
+    scene: 'SitterProfileFeedbacks',
+    after: 'Leave feedback',
+    change: endingSit(pair),
+  }),
+  'an owner can confirm a second sitter after the first has declined': (pair) => {
+    const { make, sit, sitter, newSitter } = pair;
+    const first = make.application(sit, newSitter('Max Rowe'), { history: ['application-confirmed'] });
+    make.application(sit, sitter);
+    return {
+      ...conversation('sitter', pair),
+      before: /already confirmed/,
+      change: () => decide(first, 'sitconfirmation-declined'),
+    };
+  },
+  'a sitter can answer an invitation once they are verified': (pair) => {
+    const { make, sit, sitter, profile } = pair;
+    make.invitation(sit, sitter);
+    profile.isIncomplete = true;
+    return {
+      ...conversation('owner', pair),
+      before: 'Complete profile to respond',
+      after: 'Apply',
+      change: () => Object.assign(profile, { isIncomplete: false }),
+    };
+  },
+  'a sitter can open the welcome guide once it is shared': (pair) => {
+    agreedSit(pair);
+    pair.sit.guide = { shared: false, requested: true };
+    return {
+      as: 'sitter',
+      scene: 'SitterAssignment',
+      params: idsOf(pair),
+      before: 'Welcome Guide (requested)',
+      after: 'Welcome Guide',
+      change: () =>
+        Object.assign(pair.sit.guide ?? {}, { shared: true, publishedAt: control().clock.ago(0) }),
+    };
+  },
+  'a sitter is shown the way to the corrected address': (pair) => {
+    agreedSit(pair);
+    pair.sit.guide = { shared: true, requested: false, publishedAt: control().clock.ago(9) };
+    return {
+      as: 'sitter',
+      scene: 'SitterAssignment',
+      params: idsOf(pair),
+      after: '12 Harbour Street',
+      change: () =>
+        Object.assign(pair.home.welcomeGuide?.homeDetails ?? {}, { address: '12 Harbour Street' }),
+    };
+  },
+  'an owner sees who has agreed to sit': (pair) => {
+    const application = pair.make.application(pair.sit, pair.sitter, { history: ['application-confirmed'] });
+    return {
+      as: 'owner',
+      scene: 'OwnerAssignment',
+      params: idsOf(pair),
+      after: /Gus/,
+      change: () => decide(application, 'assignment-confirmed'),
+    };
+  },
+  'a sitter no longer sees a sit that the owner has called off': (pair) => {
+    const application = agreedSit(pair);
+    return {
+      as: 'sitter',
+      scene: 'SitterAssignment',
+      params: idsOf(pair),
+      before: /to go/i,
+      after: /isn’t available/,
+      change: () => decide(application, 'assignment-unconfirmed'),
+    };
+  },
+  'a sitter no longer sees a sit that another sitter has now': (pair) => {
+    const application = agreedSit(pair);
+    return {
+      as: 'sitter',
+      scene: 'SitterAssignment',
+      params: idsOf(pair),
+      before: /to go/i,
+      after: /isn’t available/,
+      change: () => {
+        const { make, sit, newSitter } = pair;
+        decide(application, 'assignment-unconfirmed');
+        make.application(sit, newSitter('Max Rowe'), {
+          history: ['application-confirmed', 'assignment-confirmed'],
+        });
+      },
+    };
+  },
+  'a sitter reads that a home needs nobody any more': (pair) => ({
+    as: 'sitter',
+    scene: 'SitterOwnerListing',
+    params: { id: pair.home.id },
+    after: 'Currently not in need of a sitter',
+    change: () => Object.assign(pair.sit, { isDeleted: true }),
+  }),
+};
+
+const isShown = (text: Text | undefined) => text !== undefined && screen.queryAllByText(text).length > 0;
+
+describe.each(['that is open', 'that is opened anew'])('after an absence, on a page %s', (when) => {
+  test.each(Object.entries(COURSES))('%s', async (_title, prepare) => {
+    const pair = createOwnerAndSitter();
+    const { as, scene, params = {}, before, after, change } = prepare(pair);
+    const member = pair[as].settings.email;
+    const app = await showScene(scene, params as ParamsOf<typeof scene>, { clients, member });
+    await app.settled();
+    expect({ before: isShown(before), after: isShown(after) }).toEqual({
+      before: Boolean(before),
+      after: false,
+    });
+
+    const { back, modalNavigate } = actions.app.navigation;
+    const isOpenedAnew = when === 'that is opened anew';
+    if (isOpenedAnew) await app.dispatch(back());
+    change();
+    await act(async () => reloadAfterAbsence(app.store, Date.now() - 31_000));
+    await app.settled();
+    if (isOpenedAnew)
+      await app.dispatch(modalNavigate({ scene, params } as Parameters<typeof modalNavigate>[0]));
+    await app.settled();
+    expect({ before: isShown(before), after: isShown(after) }).toEqual({
+      before: false,
+      after: Boolean(after),
+    });
+  });
+});
+
+describe('without an absence', () => {
+  async function openSit() {
+    const pair = createOwnerAndSitter();
+    const { make, sit, sitter, owner } = pair;
+    const application = make.application(sit, sitter, { history: ['application-confirmed'] });
+    const options = { clients, member: owner.settings.email };
+    const app = await showScene('OwnerAssignment', idsOf(pair), options);
+    await app.settled();
+    expect(isShown(/Gus/)).toBe(false);
+    return { ...pair, app, agree: () => decide(application, 'assignment-confirmed') };
+  }
+
+  test('any push reloads the page on top', async () => {
+    const { app, agree, owner, sitter } = await openSit();
+    agree();
+    const body = { sentBy: 'sitter' as const, ownerId: owner.id, sitterId: sitter.id };
+    const payload = { type: 'message', body, userId: sitter.id };
+    const push = { state: 'foreground', payload } as const;
+    await app.dispatch(actions.app.notifications.handlePushNotification({ data: push }));
+    await app.settled();
+    expect(isShown(/Gus/)).toBe(true);
+  });
+
+  test('a new message in a conversation reloads the page below it', async () => {
+    const { app, agree, ...pair } = await openSit();
+    // Signing in has made everything stale, which delays the next time.
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+    const { scene, params } = conversation('sitter', pair as Pair);
+    await app.dispatch(actions.app.navigation.modalNavigate({ scene, params }));
+    await app.settled();
+    agree();
+    await app.dispatch(actions.app.owner.refreshConversation({ data: { contactId: pair.sitter.id } }));
+    await app.settled();
+    await app.dispatch(actions.app.navigation.back());
+    await app.settled();
+    expect(isShown(/Gus/)).toBe(true);
+  });
+});
