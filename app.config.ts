@@ -76,13 +76,18 @@ function scriptUpdates(): ExpoConfig['updates'] {
 }
 
 /**
- * Pages of the site that open in the app on Android. All other links, such as the one for a new password, must open in the
- * browser. On iOS, a file on the site lists the same pages (`docs/build-for-members.md`).
+ * Pages of the site that open in the app on Android. All other links, such as those to a list or for a new password, must open in
+ * the browser. On iOS, a file on the site lists the same pages (`docs/build-for-members.md`).
+ *
+ * The URL of a home or a sitter has up to three places before `l/<id>`, such as a country and a town. Each number of places needs
+ * its own pattern, because Android ends a `.*` at the next `/`.
  */
-const LINKED_PATHS = [
-  '/accounts/profile/complete/',
-  '/house-and-pet-sitting-assignments/',
-  '/house-and-pet-sitters/',
+const LINKED_PAGES = [
+  { pathPrefix: '/accounts/profile/complete/' },
+  ...['', '.*/', '.*/.*/', '.*/.*/.*/'].flatMap((places) => [
+    { pathPattern: `/house-and-pet-sitting-assignments/${places}l/.*` },
+    { pathPattern: `/house-and-pet-sitters/${places}l/.*` },
+  ]),
 ];
 
 /** Uses only the Android part of the SDK's own plugin, because `package.json` excludes the SDK from iPhone builds. */
@@ -222,7 +227,7 @@ const config: ExpoConfig = {
           {
             action: 'VIEW',
             autoVerify: true,
-            data: LINKED_PATHS.map((pathPrefix) => ({ scheme: 'https', host: site, pathPrefix })),
+            data: LINKED_PAGES.map((page) => ({ scheme: 'https', host: site, ...page })),
             category: ['BROWSABLE', 'DEFAULT'],
           },
         ]

@@ -81,6 +81,41 @@ test('the native projects have the settings that only matter on a phone', async 
   });
 }, 120_000);
 
+/** Paths of the site, and whether links to them open in the app. */
+const PATHS = {
+  '/accounts/profile/complete/': true,
+  '/house-and-pet-sitters/l/3/': true,
+  '/house-and-pet-sitters////l/3/': true,
+  '/house-and-pet-sitters/london/l/3': true,
+  '/house-and-pet-sitting-assignments/france/lille/l/3/': true,
+  '/house-and-pet-sitting-assignments/united-kingdom/england/bristol/l/3/': true,
+  '/': false,
+  '/accounts/reset-password/': false,
+  '/house-and-pet-sitters/': false,
+  '/house-and-pet-sitters/london/': false,
+  '/house-and-pet-sitting-assignments/united-kingdom/england/cornwall/': false,
+};
+
+test('links to a home or a sitter open in the app, but those to a list do not', async () => {
+  const { android } = (await introspect(FOR_MEMBERS))._internal.modResults;
+  const filters = android.manifest.manifest.application[0].activity[0]['intent-filter'];
+  const siteFilter = filters.find(({ $ }: { $?: object }) => $ && 'android:autoVerify' in $);
+  const androidPatterns = siteFilter.data.map(({ $ }: { $: Record<string, string> }) => {
+    // In a `pathPattern`, `.*` always ends where the character after it first occurs, even if the rest then doesn't match.
+    const pattern = $['android:pathPattern']?.replace(/\.\*(.)/g, '[^$1]*$1');
+    return pattern ? `${pattern}$` : $['android:pathPrefix'];
+  });
+
+  const [, siteFile] = /```json\n(.*?)```/s.exec(readFileSync('docs/build-for-members.md', 'utf8')) ?? [];
+  const { components } = JSON.parse(siteFile).applinks.details[0];
+  const iosPatterns = components.map((page: { '/': string }) => `${page['/'].replaceAll('*', '.*')}$`);
+
+  for (const patterns of [androidPatterns, iosPatterns]) {
+    const isOpened = (path: string) => patterns.some((pattern: string) => RegExp(`^${pattern}`).test(path));
+    expect(Object.fromEntries(Object.keys(PATHS).map((path) => [path, isOpened(path)]))).toEqual(PATHS);
+  }
+}, 120_000);
+
 test('a build for members fails without real telephone numbers', async () => {
   const phones = { SUPPORT_PHONES: '', VET_PHONES: '' };
   await expect(introspect({ ...FOR_MEMBERS, ...phones })).rejects.toThrow('SUPPORT_PHONES');
