@@ -85,6 +85,7 @@ test('if the next page fails to load, a toast says so, except on pages with paym
     webPages.EXPLORE_PLANS,
     webPages.EXPLORE_PLANS_NO_TABS,
     webPages.SORT_MY_MEMBERSHIP,
+    webPages.MY_VERIFICATIONS,
   ]) {
     expect((await open('', undefined, false, uri)).page().onNextPageError).toBeUndefined();
   }

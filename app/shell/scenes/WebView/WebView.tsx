@@ -42,6 +42,9 @@ interface PageMessage {
 const { platformOS, version, revision } = AppConfig;
 const USER_AGENT = `KWKApp/${platformOS === 'ios' ? 'iOS' : 'Android'}/${version}-${revision}`;
 
+/** On the page "Verifications", members may pay for a background check. */
+const OTHER_PAGES_WITH_PAYMENTS = [webPages.SORT_MY_MEMBERSHIP.uri, webPages.MY_VERIFICATIONS.uri];
+
 const { renewSession } = actions.app;
 
 /** Shows a web page inside the app. */
@@ -119,7 +122,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
   const isLoaded = loadedPageKey === pageKey && !(isNewTokenMissing && isRenewing);
   const hasLoadFailed = hasFailed || (isNewTokenMissing && !isRenewing);
   const isShown = isLoaded && !hasPaid;
-  const mayTakePayments = isPlansPage(pageDetails) || uri === webPages.SORT_MY_MEMBERSHIP.uri;
+  const mayTakePayments = isPlansPage(pageDetails) || OTHER_PAGES_WITH_PAYMENTS.includes(uri);
   return (
     <View style={styles.scene} testID={testID()}>
       {!isShown && <Loader white absoluteFill />}
