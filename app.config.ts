@@ -209,7 +209,7 @@ const config: ExpoConfig = {
       // Without this text, the app would crash when a member saves a picture from a page of the site.
       NSPhotoLibraryAddUsageDescription: 'Keep photos that you see on Kindlewick, such as one of your pet.',
     },
-    associatedDomains: site ? [`applinks:${site}`] : undefined,
+    associatedDomains: site ? [`applinks:${site}`, `webcredentials:${site}`] : undefined,
   },
   android: {
     adaptiveIcon: { foregroundImage: `${ARTWORK}/adaptive-foreground.png`, backgroundColor: TEAL },

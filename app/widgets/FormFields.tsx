@@ -3,7 +3,10 @@ import type { TestIDProps } from '../design/base/Component';
 import { InputText, type InputTextProps } from '../design/InputText';
 import type { FormState } from '../hooks/useForm';
 
-/** `autoComplete` is required, because password managers need it to fill in and save a field. */
+/**
+ * `autoComplete` is required, because password managers need it to fill in and save a field. On a page with a new password, the
+ * member's e-mail address must be the "username". Otherwise an iPhone may save the password without it, or keep the old one.
+ */
 export type Field<Values> = Omit<InputTextProps, 'form'> &
   Required<Pick<InputTextProps, 'autoComplete'>> &
   TestIDProps & { id: keyof Values };

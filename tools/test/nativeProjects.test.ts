@@ -97,7 +97,7 @@ const PATHS = {
 };
 
 test('links to a home or a sitter open in the app, but those to a list do not', async () => {
-  const { android } = (await introspect(FOR_MEMBERS))._internal.modResults;
+  const { ios, android } = (await introspect(FOR_MEMBERS))._internal.modResults;
   const filters = android.manifest.manifest.application[0].activity[0]['intent-filter'];
   const siteFilter = filters.find(({ $ }: { $?: object }) => $ && 'android:autoVerify' in $);
   const androidPatterns = siteFilter.data.map(({ $ }: { $: Record<string, string> }) => {
@@ -107,13 +107,18 @@ test('links to a home or a sitter open in the app, but those to a list do not', 
   });
 
   const [, siteFile] = /```json\n(.*?)```/s.exec(readFileSync('docs/build-for-members.md', 'utf8')) ?? [];
-  const { components } = JSON.parse(siteFile).applinks.details[0];
+  const siteServices = JSON.parse(siteFile);
+  const { components } = siteServices.applinks.details[0];
   const iosPatterns = components.map((page: { '/': string }) => `${page['/'].replaceAll('*', '.*')}$`);
 
   for (const patterns of [androidPatterns, iosPatterns]) {
     const isOpened = (path: string) => patterns.some((pattern: string) => RegExp(`^${pattern}`).test(path));
     expect(Object.fromEntries(Object.keys(PATHS).map((path) => [path, isOpened(path)]))).toEqual(PATHS);
   }
+  // Links and saved passwords each need an entry in the app and in the site's file.
+  expect(ios.entitlements['com.apple.developer.associated-domains']).toEqual(
+    Object.keys(siteServices).map((service) => `${service}:www.example.com`),
+  );
 }, 120_000);
 
 test('a build for members fails without real telephone numbers', async () => {

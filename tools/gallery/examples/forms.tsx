@@ -24,7 +24,7 @@ const FIELDS: readonly Field<Values>[] = [
     label: 'Email address',
     errorLabel: 'Please enter valid email address',
     keyboardType: 'email-address',
-    autoComplete: 'email',
+    autoComplete: 'username',
     validator: emailValidatorHelper,
   },
   {

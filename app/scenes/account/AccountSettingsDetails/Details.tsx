@@ -41,7 +41,7 @@ const FIELDS: readonly Field<PersonalDetails>[] = [
     autoComplete: 'family-name',
     validator,
   },
-  { ...EMAIL_FIELD, autoComplete: 'email' },
+  { ...EMAIL_FIELD, autoComplete: 'username' },
   { id: 'phone', label: label.phoneNumber, keyboardType: 'numeric', autoComplete: 'tel' },
 ];
 

@@ -35,7 +35,7 @@ const FIELDS: readonly Field<RegistrationForm>[] = [
     label: labels.email,
     errorLabel: errorLabels.email,
     keyboardType: 'email-address',
-    autoComplete: 'email',
+    autoComplete: 'username',
     validator: emailValidatorHelper,
   },
   {
