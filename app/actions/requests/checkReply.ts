@@ -2,7 +2,7 @@ import { isRecord } from '../../model/isRecord';
 import { stringifyIds } from '../../model/stringifyIds';
 import type { texts } from '../../texts/texts';
 import type { ApiAction, ApiActionSettings, ReplyKind } from '../actionTypes';
-import type { Reply, RequestResult } from './http';
+import { errorWithoutEffect, type Reply, type RequestResult } from './http';
 
 /** The error message for a reply that the app can't use. */
 export const UNEXPECTED_REPLY = 'Unexpected answer' satisfies keyof typeof texts.error.api;
@@ -134,6 +134,8 @@ export function checkReply(
       : { data: null };
   const usable = isFromIntermediary(reply) ? undefined : parsed;
   if (usable) return { response: { status: reply.status, ...usable } };
+  // An intermediary that sends a 4xx has blocked the request, so the server hasn't received it.
+  if (reply.status >= 400) return errorWithoutEffect(UNEXPECTED_REPLY);
   // An empty 200 may have been cut short, but a 204 is meant to be empty: the record with that id doesn't exist.
   const isGone = reply.status === 204 && settings.verb === 'GET' && settings.endpoint.includes(':');
   return {

@@ -192,6 +192,15 @@ describe('texts', () => {
     expect(bodies(returned(client, toAda))).toEqual(['We have arrived']);
   });
 
+  test('a text that a firewall has blocked returns to the message box, even if its thread is blocked too', async () => {
+    const { client, toAda } = await signedIn();
+    const body = '<html>Access denied</html>';
+    control().fail({ path: pathOf(toAda), effect: 'refuse', status: 403, body });
+    write(client, toAda, 'Hello?');
+    await client.settled();
+    expect([bodies(returned(client, toAda)), client.toasts()]).toEqual([['Hello?'], [NOT_SENT]]);
+  });
+
   /**
    * From now on, no sent message gets a reply, whether it arrives or not. Returns a function that makes these requests
    * fail.
