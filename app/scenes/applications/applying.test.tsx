@@ -57,16 +57,16 @@ describe('the dates bar', () => {
   test('says why dates are not available, and clears the selection when it is closed', async () => {
     await openListing(({ make, home, sitter }) => {
       make.application(make.sit(home, { from: 30, to: 33 }), sitter);
-      make.invitation(make.sit(home, { from: 40, to: 43 }), sitter);
+      for (const from of [0, 40]) make.invitation(make.sit(home, { from, to: from + 3 }), sitter);
     });
-    await press('View dates (3)');
+    await press('View dates (4)');
     expect(screen.getByText('Already applied / 1 applicant')).toBeOnTheScreen();
-    expect(screen.getByText(/^Already invited \/ \d/)).toBeOnTheScreen();
+    expect(screen.getAllByText(/^Already invited \/ \d/)).toHaveLength(2);
     expect(screen.getAllByRole('checkbox')).toHaveLength(1);
     await tick(0);
     expect(button('Apply to sit')).toBeOnTheScreen();
     await userEvent.press(screen.getByLabelText('Close'));
-    await press('View dates (3)');
+    await press('View dates (4)');
     expect(screen.getByText('Select dates to apply')).toBeOnTheScreen();
   });
 
