@@ -1,5 +1,6 @@
 import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
+import type { Step } from '../../../sandbox/worlds/history';
 import { actions } from '../../actions/actions';
 import { AppConfig } from '../../config/AppConfig';
 import { webPages } from '../../model/webPages';
@@ -46,11 +47,17 @@ async function send() {
 }
 
 describe('the dates bar', () => {
-  test.each([
-    [{ isReviewing: true }, 'Reviewing applications'],
-    [{ isPrivate: true }, 'Currently not in need of a sitter'],
-  ])('shows for dates that are %j: %s', async (state, text) => {
-    await openListing(({ sit }) => Object.assign(sit, state));
+  test.each<[string, Partial<Pair['sit']>, Step[] | null]>([
+    ['Reviewing applications', { isReviewing: true }, null],
+    ['Currently not in need of a sitter', { isPrivate: true }, null],
+    ['Already invited', { isPrivate: true }, []],
+    ['Already applied', { isPrivate: true }, ['invitation-acknowledged']],
+    ['Currently not in need of a sitter', { isPrivate: true }, ['invitation-declined']],
+  ])('shows "%s" for dates that are %j, with an invitation after %j', async (text, state, history) => {
+    await openListing(({ make, sit, sitter }) => {
+      Object.assign(sit, state);
+      if (history) make.invitation(sit, sitter, { history });
+    });
     expect(screen.getByText(text)).toBeOnTheScreen();
   });
 

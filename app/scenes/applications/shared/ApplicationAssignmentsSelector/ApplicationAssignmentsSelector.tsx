@@ -37,8 +37,16 @@ export function ApplicationAssignmentsSelector({ listingId, ownerId }: Props) {
   const [ticked, setTicked] = useState<string[]>([]);
 
   const dates = listing.publishedAssignment ?? [];
-  if (dates.length === 0)
-    return <NoDates isReviewing={listing.openAssignments?.some((sit) => sit.isReviewing)} />;
+  if (dates.length === 0) {
+    const otherDates = listing.openAssignments ?? [];
+    return (
+      <NoDates
+        isReviewing={otherDates.some((sit) => sit.isReviewing)}
+        // The listing doesn't offer private dates, but an invited sitter can apply for them in the conversation.
+        takenReason={otherDates.map(({ id }) => getTakenReason(id, applications)).find(Boolean)}
+      />
+    );
+  }
 
   const taken = isActive ? takenAssignmentIds(applications) : [];
   // A ticked date may become unavailable when the sitter's applications or a newer listing arrive.
@@ -129,10 +137,12 @@ function Sheet({ isOpen, label, onClose, children }: SheetProps) {
   );
 }
 
-const NoDates = ({ isReviewing }: { isReviewing?: boolean }) => (
+const NoDates = ({ isReviewing, takenReason }: { isReviewing: boolean; takenReason?: string }) => (
   <PinnedFooter edge="line" style={styles.status}>
     {isReviewing && <Icon name="in-progress" color={Palette.Quaternary.color()} />}
-    <Body darkGrey>{isReviewing ? texts.text.reviewingApplications : texts.text.noAvailableDates}</Body>
+    <Body darkGrey>
+      {isReviewing ? texts.text.reviewingApplications : (takenReason ?? texts.text.noAvailableDates)}
+    </Body>
   </PinnedFooter>
 );
 
