@@ -87,7 +87,7 @@ export function SitterProfile() {
         onClose={() => setCalendarOpen(false)}
         onEdit={editAvailability}
         availableDates={availabilities}
-        unavailableDates={[...current, ...upcoming]}
+        unavailableDates={[...(profile.unavailableDates ?? []), ...current, ...upcoming]}
       />
     </Screen>
   );

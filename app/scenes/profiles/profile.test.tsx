@@ -114,6 +114,23 @@ test.each([
   expect(indexes).toEqual([...opened, 0]);
 });
 
+test('the sitter and an owner see the same days as free, busy or taken by a sit', async () => {
+  const { make, home, owner, sitter, profile, profileId } = clients.createOwnerAndSitter();
+  make.sit(home, { from: 9, to: 10, sitter });
+  profile.availabilities = [make.period(2, 12), make.period(4, 5, false), make.period(15, 16, false)];
+  async function showDays(scene: 'SitterProfile' | 'OwnerSitterProfile', { settings }: typeof owner) {
+    const app = await showScene(scene, { id: profileId }, { clients, member: settings.email });
+    await app.settled();
+    await press('View');
+    const days = screen.getAllByLabelText(/ (un)?available/).map((day) => day.props['aria-label']);
+    await screen.unmount();
+    return days;
+  }
+  const days = await showDays('OwnerSitterProfile', owner);
+  expect(days.join()).toContain('unavailable');
+  expect(await showDays('SitterProfile', sitter)).toEqual(days);
+});
+
 test('only sent references count, and the calendar is reloaded after a visit to the website', async () => {
   const { sitter, profile, make } = clients.createOwnerAndSitter();
   profile.references = [make.reference(1), make.reference(2, { sentAt: undefined })];
@@ -126,16 +143,17 @@ test('only sent references count, and the calendar is reloaded after a visit to 
   await press('View');
   await userEvent.press(screen.getAllByText('Edit')[1]);
   expect(app.params().pageDetails).toBe(webPages.DASHBOARD);
+  profile.availabilities.push(make.period(4, 4, false));
   clients.control().requests.clear();
   await userEvent.press(screen.getByLabelText('Back'));
   await app.settled();
-  expect(screen.getByLabelText('Monday')).toBeOnTheScreen();
+  expect(screen.getByLabelText(/ unavailable/)).toBeOnTheScreen();
   expect(clients.sent('availabilit')).toHaveLength(1);
 
   clients.control().fail({ path: '*/availabilities/', effect: 'refuse', status: 403 });
   await app.dispatch(actions.api.sitter.loadAvailabilities({ forceReload: true }));
   await app.settled();
-  expect(selectors.getSitterProfileAvailabilities(app.store.getState())).toHaveLength(1);
+  expect(selectors.getSitterProfileAvailabilities(app.store.getState())).toHaveLength(2);
 });
 
 test.each([404, 400, 403, 204, 200])(
