@@ -26,6 +26,9 @@ async function show(
   make.application(make.sit(home, { from: -9, to: -2 }), sitter);
   make.invitation(make.sit(home, { from: -9, to: -2 }), sitter);
   make.application(make.sit(home, { from: 50, to: 55 }), sitter, { history: ['assignment-deleted'] });
+  make.application(make.sit(home, { from: 90, to: 95 }), sitter, {
+    history: ['application-confirmed', 'assignment-confirmed', 'assignment-deleted'],
+  });
   const params = { ownerId: owner.id, sitterId: sitter.id, listingId: home.id, profileId };
   const app = await showScene(scene, params, { clients, member: pair[side].settings.email });
   await app.settled();

@@ -1,4 +1,5 @@
 import { isClosedOrDeleted } from '../../model/applicationGroups';
+import { isDeletedAssignment } from '../../model/assignments';
 import { dateBefore, dateSameOrBefore } from '../../model/dates';
 import type { Application } from '../../model/records/assignments';
 
@@ -37,8 +38,8 @@ export const openCategories = {
 
 /**
  * Sorts the applications and invitations between one owner and one sitter into categories. An application may be in several. A
- * sit that both have agreed to counts as upcoming or past even if it is cancelled later. It is past if `moment`, in ms, is
- * later than the midnight at which its last day begins.
+ * sit that both have agreed to counts as upcoming or past even if it is cancelled later, but not if its dates are deleted. It is
+ * past if `moment`, in ms, is later than the midnight at which its last day begins.
  */
 export function categorise(
   records: readonly Application[],
@@ -46,7 +47,9 @@ export function categorise(
   rules: Record<keyof typeof openCategories, Rule> = openCategories,
 ) {
   const allApplications = [...new Map(records.map((record) => [record.id, record])).values()];
-  const agreed = allApplications.filter(isConfirmedByBoth);
+  const agreed = allApplications.filter(
+    (application) => isConfirmedByBoth(application) && !isDeletedAssignment(application.assignment),
+  );
 
   // Past dates are left out, because nobody can decide about them any more.
   const ahead = allApplications.filter(({ endDate }) => !dateBefore(endDate, moment));

@@ -94,6 +94,7 @@ test.each<[string, Partial<Application>, string[], string[]]>([
     ['upcomingApplications'],
     ['upcomingApplications'],
   ],
+  ['an agreed sit that was deleted', { ...agreed, ...deleted }, [], []],
   ['a declined application', { hasOwnerDeclined: true }, ['declinedApplications'], []],
   ['a declined invitation', { ...invited, hasSitterDeclined: true }, ['declinedInvitations'], []],
 ])('%s', (_case, fields, sitterLists, ownerLists) => {
