@@ -23,10 +23,12 @@ export function ApplicationEdit({ params: { listingId, ownerId } }: SceneProps<'
   const testID = useScene('SitterApplicationEdit');
   const dispatch = useAppDispatch();
   const { key } = useRoute();
-  const listing = useAppSelector(selectors.getSearchListing, listingId);
+  const { publishedAssignment: openDates = [] } = useAppSelector(selectors.getSearchListing, listingId);
   const draft = useAppSelector(selectors.app.getApplication, listingId);
   const applications = useAppSelector(selectors.app.getSitterOwnerApplicationsByCategories, ownerId);
-  const [ticked, setTicked] = useState(() => draft?.assignments.map(String));
+  const [allTicked, setTicked] = useState(() => draft?.assignments.map(String));
+  // Dates that were ticked earlier may have been withdrawn or taken since.
+  const ticked = allTicked?.filter((id) => openDates.some((sit) => sit.id === id));
 
   function save(assignments: string[]) {
     dispatch(actions.app.sitter.updateApplication({ data: { listingId, assignments } }));
@@ -40,7 +42,7 @@ export function ApplicationEdit({ params: { listingId, ownerId } }: SceneProps<'
         {ticked && (
           <Spacer padding={Size.Padding.Base} bottom={Size.ButtonHeight.Base}>
             <ApplicationAssignmentsList
-              assignments={listing.publishedAssignment ?? []}
+              assignments={openDates}
               selectedAssignments={ticked}
               onStateChange={setTicked}
               disabledAssignments={takenAssignmentIds(applications)}

@@ -4,6 +4,7 @@ import { Body } from '../../design/Body';
 import { Border } from '../../design/Border';
 import { Button } from '../../design/Button';
 import { Column } from '../../design/Column';
+import { disabledStyles } from '../../design/disabledStyles';
 import { Link } from '../../design/Link';
 import { Row } from '../../design/Row';
 import { Screen } from '../../design/Screen';
@@ -33,7 +34,10 @@ export function ApplicationPreview({ params: { listingId } }: SceneProps<'Applic
   const testID = useScene('SitterApplicationPreview');
   const dispatch = useAppDispatch();
   const { key } = useRoute();
-  const { ownerId, openAssignments } = useAppSelector(selectors.getSearchListing, listingId);
+  const { ownerId, publishedAssignment: openDates = [] } = useAppSelector(
+    selectors.getSearchListing,
+    listingId,
+  );
   const profileId = useAppSelector(selectors.getSitterProfile)?.id;
   const draft = useAppSelector(selectors.app.getApplication, listingId);
   const loadState = useLoad(
@@ -42,6 +46,9 @@ export function ApplicationPreview({ params: { listingId } }: SceneProps<'Applic
   );
 
   const { assignments = [], message } = draft ?? {};
+  const chosen = openDates.filter(({ id }) => assignments.includes(id));
+  // The server would reject the whole application, even if only one of its dates has been withdrawn or taken.
+  const mustEditDates = chosen.length < assignments.length;
   const sendAction = useApplicationAction(listingId)(assignments);
   const { onPress: send, isLoading } = useSend(sendAction);
 
@@ -65,14 +72,17 @@ export function ApplicationPreview({ params: { listingId } }: SceneProps<'Applic
           <Title darkGrey>{texts.title.checkYourApplication}</Title>
           <Border lightestGrey />
           <Row top>
-            <Column flex>
+            <Column flex style={styles.dates}>
               <ApplicationAssignmentsList
-                assignments={openAssignments?.filter(({ id }) => assignments.includes(id)) ?? []}
+                assignments={chosen}
                 selectingEnabled={false}
                 showNumberOfApplicants={false}
               />
+              {mustEditDates && (
+                <Body accentColor>{texts.format(texts.text.datesNoLongerOpen, chosen.length)}</Body>
+              )}
             </Column>
-            {editLink(texts.label.editDates, editDates)}
+            {openDates.length > 0 && editLink(texts.label.editDates, editDates)}
           </Row>
           <Border lightestGrey />
           <View>
@@ -85,7 +95,8 @@ export function ApplicationPreview({ params: { listingId } }: SceneProps<'Applic
         <Button
           darkPrimaryColor
           text={texts.button.confirmAndSend}
-          disabled={!sendAction}
+          disabled={!sendAction || mustEditDates}
+          disabledStyle={mustEditDates && disabledStyles.faint}
           isLoading={isLoading}
           onPress={send}
         />
@@ -94,4 +105,4 @@ export function ApplicationPreview({ params: { listingId } }: SceneProps<'Applic
   );
 }
 
-const styles = StyleSheet.create({ apart: { gap: Padding.Base } });
+const styles = StyleSheet.create({ apart: { gap: Padding.Base }, dates: { gap: Padding.Small } });

@@ -342,6 +342,30 @@ test('several dates are sent in one request, in the order in which the sitter ha
   ]);
 });
 
+test('dates that are gone must be replaced before the application is sent, and its text stays', async () => {
+  const { app, make, home, sit } = await openListing();
+  await press('View date');
+  await write('Dear Ada');
+  await press('Continue');
+  await app.settled();
+  sit.isDeleted = true;
+  const other = make.sit(home, { from: 30, to: 33 });
+  const load = actions.api.search.loadListing({ forceReload: true, data: { id: home.id } });
+  await app.dispatch(load);
+  await app.settled();
+  expect(screen.getByText('These dates are no longer open.')).toBeOnTheScreen();
+  expect(button('Confirm and send')).toBeDisabled();
+
+  await userEvent.press(screen.getAllByText('Edit')[0]);
+  expect(button('Save & continue')).toBeDisabled();
+  await tick(0);
+  await press('Save & continue');
+  await send();
+  await app.settled();
+  const sent = clients.sent('sitter/applications/').filter(({ method }) => method === 'POST');
+  expect(sent.map(({ body }) => body)).toMatchObject([{ assignmentId: other.id, message: 'Dear Ada' }]);
+});
+
 test('without a draft there is nothing to send', async () => {
   const { app, home } = await openListing();
   await app.dispatch(

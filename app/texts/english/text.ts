@@ -43,6 +43,11 @@ export const text = {
   dateChangeNotificationNoOldDates: 'The dates of this sit have changed. Are you still available?',
   dateChangeOwnerInfo:
     'You tweaked the dates! We’ll let sitters know to check their diaries and see if they’re still available.',
+  /** Depends on how many of the chosen dates are still open. */
+  datesNoLongerOpen: {
+    0: 'These dates are no longer open.',
+    _: 'Some of the dates you chose are no longer open.',
+  },
   declineBeforeReopening: "Please decline the sitters who aren't right for you before reopening applications",
   decliningApplication:
     'We’re sure the sitter would appreciate a short line about why they weren’t the right match. It’ll help with their next application.',
