@@ -34,6 +34,20 @@ export function useMountedLoads(getLoads: LoadSource['getLoads']) {
 export function useLoad(loads: Loads): void;
 export function useLoad(loads: Loads, content: unknown): LoadState;
 export function useLoad(loads: Loads, ...contentArgs: [content?: unknown]): LoadState {
+  return useLoads(loads, contentArgs, true);
+}
+
+/**
+ * Like `useLoad`, but the loads are only repeated after a failure. For records that other loads of the scene bring up to date,
+ * such as the applications in a conversation.
+ */
+export function useLoadOnce(loads: Loads): void;
+export function useLoadOnce(loads: Loads, content: unknown): LoadState;
+export function useLoadOnce(loads: Loads, ...contentArgs: [content?: unknown]): LoadState {
+  return useLoads(loads, contentArgs, false);
+}
+
+function useLoads(loads: Loads, contentArgs: [content?: unknown], isRepeated: boolean): LoadState {
   const store = useStore<RootState>();
   const all = [loads].flat().filter((load) => load !== null);
   const send = useEffectEvent(() => {
@@ -49,7 +63,7 @@ export function useLoad(loads: Loads, ...contentArgs: [content?: unknown]): Load
     sentKey.current = loadsKey;
     send();
   }, [loadsKey]);
-  useMountedLoads((isWanted = () => true) => all.filter(isWanted));
+  useMountedLoads((isWanted = () => isRepeated) => all.filter(isWanted));
 
   // Without `content`, the component needn't re-render when the load's progress changes.
   const trackedLoads = contentArgs.length > 0 ? loads : null;

@@ -15,6 +15,7 @@ import {
   statusSelector,
 } from '../../actions/requests/status';
 import { isFinalRejection } from '../../actions/requests/statusCodes';
+import { isOlderThan } from '../../model/dates';
 import { lookUp } from '../../model/lookUp';
 import type { RootState } from '../../store/types';
 import { noFields } from '../empty';
@@ -232,6 +233,14 @@ export function isWorthRetrying(state: RootState, load: TrackedAction) {
       ? staleSince >= since
       : last.timestamp >= since && PROGRESS_OF_REQUEST[last.status].hasFailed && !isFinalRejection(last);
   return all.some(hasFailedSince);
+}
+
+/** Whether the last try of the load has failed less than 10 s ago. */
+export function hasJustFailed(state: RootState, load: TrackedAction) {
+  const task = entryOfTask(state, load);
+  const request = entryOfRequest(state, load as ApiAction);
+  const date = task ? (task.hiddenRun ?? task).timestamp : (request?.staleSince ?? request?.timestamp);
+  return hasLastTryFailed(state, load) && date !== undefined && !isOlderThan({ date, seconds: 10 });
 }
 
 /** When the last reply to the load arrived, or its last request was sent, in ms. Undefined if it was never sent. */

@@ -12,7 +12,7 @@ import { Size } from '../../../design/tokens';
 import { useAnimatedLayout } from '../../../hooks/useAnimatedLayout';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useEditProfile } from '../../../hooks/useEditProfile';
-import { useLoad } from '../../../hooks/useLoad';
+import { useLoad, useLoadOnce } from '../../../hooks/useLoad';
 import { useMustCompleteProfile } from '../../../hooks/useMustCompleteProfile';
 import { useProgress } from '../../../hooks/useProgress';
 import { dateBefore, today, withDates } from '../../../model/dates';
@@ -59,7 +59,7 @@ export const AssignmentApplication = memo(function AssignmentApplication(props: 
   const editProfile = useEditProfile();
   const application = useRecord(selectors.getSitterApplication, id);
   const load = noDataLoad ? null : app.sitter.loadApplication({ data: { id } });
-  const loadState = useLoad(load, application);
+  const loadState = useLoadOnce(load, application);
   useLoad(api.sitter.loadConfirmedAssignments());
   useAnimatedLayout(loadState);
   const { isRunning: isCancelling } = useProgress(api.sitter.cancelApplication({ data: { id } }));

@@ -35,9 +35,13 @@ const reload = (load: Load) =>
     ? call(perform, { ...load, forceReload: true, shadowUpdate: true })
     : call(request, { ...load, forceReload: false, shadowUpdate: true });
 
-const { getProgress, hasLastTryFailed, isWorthRetrying } = selectors.app;
+const { getProgress, hasJustFailed, hasLastTryFailed, isWorthRetrying } = selectors.app;
+/**
+ * For the first try after an absence. In a tunnel, members may return several times within seconds. So loads that were lost
+ * just now wait until another request gets through, such as that for missed notifications.
+ */
 const isMissing: ProgressTest = (state, load) =>
-  hasLastTryFailed(state, load) || isWorthRetrying(state, load);
+  isWorthRetrying(state, load) ? !hasJustFailed(state, load) : hasLastTryFailed(state, load);
 const isUnsettled: ProgressTest = (state, load) =>
   isWorthRetrying(state, load) || getProgress(state, load).isRunning;
 

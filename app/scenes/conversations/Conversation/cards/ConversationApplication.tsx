@@ -1,6 +1,6 @@
 import { actions } from '../../../../actions/actions';
 import { Body } from '../../../../design/Body';
-import { useLoad } from '../../../../hooks/useLoad';
+import { useLoadOnce } from '../../../../hooks/useLoad';
 import { isClosedOrDeleted } from '../../../../model/applicationGroups';
 import { dateBefore } from '../../../../model/dates';
 import { writtenText } from '../../../../model/messagePreview';
@@ -38,7 +38,7 @@ export function ConversationApplication({ side, ...card }: CardProps & { side: S
   const entry = entryOf(card.message);
   const ids = entry && { id: entry.id, assignmentId: entry.assignmentId, listingId: entry.listingId };
   const application = useRecord(getApplication[side], entry?.id ?? '');
-  useLoad(ids && side === 'owner' ? actions.app.owner.loadApplication({ data: ids }) : null);
+  useLoadOnce(ids && side === 'owner' ? actions.app.owner.loadApplication({ data: ids }) : null);
 
   if (!ids || !application.id) return null;
   if (isClosedOrDeleted(application)) return <ConversationNotification {...card} />;

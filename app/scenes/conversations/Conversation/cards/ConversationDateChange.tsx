@@ -2,7 +2,7 @@ import { actions } from '../../../../actions/actions';
 import { Spacer } from '../../../../design/Spacer';
 import { Size } from '../../../../design/tokens';
 import { useAppSelector } from '../../../../hooks/useAppSelector';
-import { useLoad } from '../../../../hooks/useLoad';
+import { useLoad, useLoadOnce } from '../../../../hooks/useLoad';
 import { selectors } from '../../../../selectors/selectors';
 import { texts } from '../../../../texts/texts';
 import { Loaded } from '../../../../widgets/Loaded';
@@ -16,7 +16,10 @@ export function ConversationDateChange(card: CardProps) {
   const entry = entryOf(card.message);
   const id = entry?.id ?? '';
   const application = useAppSelector(selectors.getSitterApplication, id);
-  const loadState = useLoad(entry ? actions.app.sitter.loadApplication({ data: { id } }) : null, application);
+  const loadState = useLoadOnce(
+    entry ? actions.app.sitter.loadApplication({ data: { id } }) : null,
+    application,
+  );
   useLoad(actions.api.sitter.loadConfirmedAssignments());
 
   if (entry && (loadState === 'loading' || loadState === 'failed')) {

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 import { actions } from '../../../../actions/actions';
-import { useLoad } from '../../../../hooks/useLoad';
+import { useLoadOnce } from '../../../../hooks/useLoad';
 import { eventBodyOf } from '../../../../model/conversations';
 import type { Application } from '../../../../model/records/assignments';
 import type { Side } from '../../../../model/records/common';
@@ -53,7 +53,7 @@ export const useEntriesWhere = (
 
 /** Loads the applications of an owner's card: `AssignmentSitterApplication` doesn't load them itself. */
 export const useLoadOwnerApplications = (entries: readonly Entry[]) =>
-  useLoad(
+  useLoadOnce(
     entries.map(({ id, assignmentId, listingId }) =>
       actions.app.owner.loadApplication({ data: { id, assignmentId, listingId } }),
     ),

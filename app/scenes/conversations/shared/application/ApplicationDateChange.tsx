@@ -1,7 +1,7 @@
 import { actions } from '../../../../actions/actions';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../../hooks/useAppSelector';
-import { useLoad } from '../../../../hooks/useLoad';
+import { useLoadOnce } from '../../../../hooks/useLoad';
 import type { ParamsOf } from '../../../../model/navigation/params';
 import type { DateRange } from '../../../../model/records/common';
 import { selectors } from '../../../../selectors/selectors';
@@ -21,7 +21,7 @@ export function ApplicationDateChange({ ids, dates, oldDates }: Props) {
   const dispatch = useAppDispatch();
   const { applicationId: id, assignmentId, listingId } = ids;
   const application = useRecord(selectors.getSitterApplication, id);
-  const loadState = useLoad(actions.api.sitter.loadApplication({ data: { id } }), application);
+  const loadState = useLoadOnce(actions.api.sitter.loadApplication({ data: { id } }), application);
   const ownProfile = useAppSelector(selectors.getSitterProfile);
   if (loadState !== 'ready') return <Loaded small loadState={loadState} />;
 

@@ -1,6 +1,6 @@
 import { actions } from '../../../../actions/actions';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
-import { useLoad } from '../../../../hooks/useLoad';
+import { useLoadOnce } from '../../../../hooks/useLoad';
 import type { ParamsOf } from '../../../../model/navigation/params';
 import type { DateRange } from '../../../../model/records/common';
 import { selectors } from '../../../../selectors/selectors';
@@ -18,7 +18,7 @@ export function ApplicationSitConfirmation({ ids, dates }: Props) {
   const dispatch = useAppDispatch();
   const { applicationId: id, assignmentId, listingId } = ids;
   const application = useRecord(selectors.app.getSitterApplicationForEditing, id);
-  const loadState = useLoad(actions.api.sitter.loadApplication({ data: { id } }), application);
+  const loadState = useLoadOnce(actions.api.sitter.loadApplication({ data: { id } }), application);
   if (loadState !== 'ready') return <Loaded small loadState={loadState} />;
 
   const data = { id, assignmentId, listingId };
