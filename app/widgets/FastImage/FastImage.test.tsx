@@ -111,6 +111,15 @@ describe('a photo that could not be loaded', () => {
     expect(await isRetriedAfter(2.5)).toBe(true);
   });
 
+  test('isn’t requested again if it has loaded by itself', async () => {
+    await render(inScene('a'));
+    const image = photo();
+    await fireEvent(image as never, 'error');
+    await fireEvent(image as never, 'load');
+    await act(() => jest.advanceTimersByTime(3000));
+    expect(photo() === image).toBe(true);
+  });
+
   test('isn’t requested again while another scene covers it', async () => {
     await render(inScene('a', true));
     expect(await isRetriedAfter(1000)).toBe(false);

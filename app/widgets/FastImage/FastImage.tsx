@@ -119,6 +119,8 @@ export class FastImage extends Component<FastImageProps, State> {
 
   private onLoad = () => {
     this.fadeIn();
+    // Stops the retry timer if the photo has loaded by itself after a failure.
+    if (this.state.hasFailed) this.setState({ hasFailed: false });
     const { source } = this.props;
     if (this.state.copy && !(isMedia(source) && source.uploading)) this.setState({ copy: undefined });
   };
