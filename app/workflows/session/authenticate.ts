@@ -1,4 +1,4 @@
-import { call, put, select } from 'typed-redux-saga';
+import { call, put, select, spawn } from 'typed-redux-saga';
 import { actions, actionsSettings, settings } from '../../actions/actions';
 import type { ApiDone, AppAction } from '../../actions/actionTypes';
 import { showPopup, showToast } from '../../actions/everyday';
@@ -60,8 +60,9 @@ export function* authenticate(action: AppAction<Credentials[RegistrationMethod]>
     yield* put(taskDone(actionWithoutCredentials, { isRejected: isRejected(session ?? {}) }));
     return;
   }
-  // The phone keeps the name and e-mail address from Apple only for people without an account.
-  yield* attempt(appleSignIn.forgetPerson);
+  // The phone keeps the name and e-mail address from Apple only for people without an account. The sign-in doesn't wait for
+  // the phone, which may never reply.
+  yield* spawn(attempt, appleSignIn.forgetPerson);
   yield* forgetStaffSession();
   const entry = yield* enterApp({ isInSignUp: true });
   const isSignedIn = entry === 'entered' || entry === 'needsAgreement';

@@ -107,7 +107,8 @@ describe('through a provider', () => {
   );
 
   test('the phone keeps the name from Apple for a registration until somebody has signed in', async () => {
-    const forget = jest.spyOn(appleSignIn, 'forgetPerson');
+    // The sign-in doesn't wait for the phone, which may never reply.
+    const forget = jest.spyOn(appleSignIn, 'forgetPerson').mockReturnValue(new Promise(() => {}));
     const client = await atSignIn();
     for (const email of ['new@example.com', 'sitter@example.com']) {
       expect(forget).not.toHaveBeenCalled();
