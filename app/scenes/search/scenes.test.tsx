@@ -4,6 +4,7 @@ import { AppConfig } from '../../config/AppConfig';
 import { IconButton } from '../../design/IconButton';
 import type { Transition } from '../../model/navigation/params';
 import type { SearchTab } from '../../model/navigation/params/search';
+import type { ListingsFilters } from '../../model/search/storedFilters';
 import { backButton } from '../../platform/backButton';
 import { selectors } from '../../selectors/selectors';
 import { clientsForTests } from '../../testing/client';
@@ -252,12 +253,13 @@ describe('the search with tabs', () => {
 
   test('the box for sits names an area of the map, which has no place, and the box for sitters does not', async () => {
     const app = await showTabbedSearch('combined');
-    const geoBounds = { north: 52, east: 1, south: 51, west: -1 };
-    await app.dispatch(
-      search.updateSearchListingFilters({
-        data: { searchType: 'default', filters: { geoBounds }, updateOnly: true },
-      }),
-    );
+    const filterBy = (filters: ListingsFilters) =>
+      app.dispatch(
+        search.updateSearchListingFilters({ data: { searchType: 'default', filters, updateOnly: true } }),
+      );
+    await filterBy({ geoHierarchy: { countrySlug: 'france' } });
+    expect(screen.queryByText('Map area')).toBeNull();
+    await filterBy({ geoHierarchy: null, geoBounds: { north: 52, east: 1, south: 51, west: -1 } });
     expect(screen.getByText('Map area')).toBeVisible();
     await press('Sitters');
     expect(screen.getByText('Search sitter by location')).toBeVisible();

@@ -34,7 +34,7 @@ const placeholders = {
 export function Header(props: Props) {
   const { tabs, selectedTab, onTabPress, saveButton, editing, isOverPage, testID } = props;
   const dispatch = useAppDispatch();
-  const { canBeSaved, hasArea } = useMainSearch();
+  const { canBeSaved, isMapArea } = useMainSearch();
   const placeName = useAppSelector(selectors.app.getLastPlaceSearchedName, selectedTab);
   const hasSavedSearches = useAppSelector((state) => selectors.getSavedSearchFilters(state).length > 0);
   const showsSave = selectedTab === 'listings' && canBeSaved;
@@ -54,7 +54,7 @@ export function Header(props: Props) {
             testID={testID('SearchBar', 'TouchableOpacity')}
             text={
               placeName ||
-              (selectedTab === 'listings' && hasArea ? texts.title.mapArea : placeholders[selectedTab])
+              (selectedTab === 'listings' && isMapArea ? texts.title.mapArea : placeholders[selectedTab])
             }
           />
         )}

@@ -41,7 +41,7 @@ export function SitterSearchListings({ params: { skipLoad } }: SceneProps<'Sitte
   const testID = useScene('SitterSearchListingsComponent');
   const dispatch = useAppDispatch();
   const { isSitter, isActive, isPartialMember } = useMembership();
-  const { placeName, hasArea, filtersCount } = useMainSearch();
+  const { placeName, hasArea, isMapArea, filtersCount } = useMainSearch();
   const { reset: resetSwipe, ...swipe } = useSwipeEvent();
   const list = useRef<FlatListWithHeaderView<Id>>(null);
   const [scrollY] = useState(() => withNativeOffset(new Animated.Value(0)));
@@ -75,7 +75,7 @@ export function SitterSearchListings({ params: { skipLoad } }: SceneProps<'Sitte
   const header = {
     scrollY,
     // If the member chooses "Anywhere" in the place search, the filters lose the map's area, but `mapAreaActive` stays true.
-    mapAreaActive: mapAreaActive && hasArea,
+    mapAreaActive: mapAreaActive && isMapArea,
     onReset: resetSearchToAnywhere,
     saveButton,
   };

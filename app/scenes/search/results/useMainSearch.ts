@@ -21,12 +21,14 @@ export function useMainSearch() {
   const isCounted = useProgress(
     actions.api.search.loadListings({ data: { id: COUNTED_SEARCH_TYPE } }),
   ).hasSucceeded;
-  const { geoHierarchy, geoPoint } = listingsFilters;
+  const { geoHierarchy, geoPoint, geoBounds } = listingsFilters;
   const filtersCount = getListingsFiltersCount({ listingsFilters });
   return {
     isPartialMember,
     placeName,
     hasArea: hasLocation(listingsFilters),
+    /** False for a search that a recommended group has limited to a country, which has no place name either. */
+    isMapArea: Boolean(geoBounds),
     filtersCount,
     /** How many of the results have dates to apply for. Undefined until this search has its own count, which may fail. */
     activeTotal: isCounted ? activeTotal : undefined,
