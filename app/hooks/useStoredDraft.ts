@@ -12,8 +12,8 @@ export interface StoredDraft {
 
 /**
  * Returns the text that is being written, a setter that also saves it in the store, and a setter for the local text only. Every
- * change is saved, because the phone may end the app at any time. The text is local state, so typing doesn't re-render other
- * components that read the draft.
+ * change is saved, because the phone may end the app at any time. The text is local state, because the field must keep an
+ * iPhone's dictation mark, which isn't saved. Components that select the draft from the store re-render at every change.
  */
 export function useStoredDraft({ read, save }: StoredDraft, initial = '') {
   const store = useStore<RootState>();

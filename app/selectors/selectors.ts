@@ -29,7 +29,7 @@ import * as sitterCategories from './app/sitterCategories';
 import { assignmentsDateSortHelper } from './dateSort';
 
 /**
- * Reads the store for other layers. Lists that load in pages are read through `lists.ts`. Each selector takes the state,
+ * Reads the store for other layers. `lists.ts` reads the paging and the load state of lists. Each selector takes the state,
  * followed by its own arguments. Selectors of records from the server are at the root, and defined in `api/`. Selectors of the
  * app's own state, and of values that are computed for scenes, are under `app`, and defined in `app/`. All callers share the
  * returned records and lists, so copy them before you change or sort them.

@@ -96,8 +96,8 @@ export const paginationHelper = (_state: unknown, { data }: SuccessAction<object
   return { hasMore, count };
 };
 
-// Lists. The helpers named "unique" replace the list unless the request had a cursor. `loadedResultsReducerSimple` always
-// replaces it. The others append.
+// Lists. The helpers named "unique" replace the list unless the request had a cursor. `loadedResultsReducerSimple` and
+// `loadedReducer` always replace the stored data. The others add to it.
 
 export const loadedDataReducer = <State extends WithData<object>>(
   state: State,

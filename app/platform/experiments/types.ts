@@ -5,7 +5,8 @@ export type Experiments = {
   setUser(user: ExperimentUser): void;
   /**
    * False for flags that the service doesn't know. While the service has no data, returns `fallback`, which is false by
-   * default. Without the service's key, only the flag for account deletion can be on.
+   * default. On phones without the service's key, only the flag for account deletion can be on. In browsers the sandbox
+   * provides the flags.
    */
   isFeatureEnabled(flag: string, fallback?: boolean): boolean;
   isReady(): boolean;

@@ -14,7 +14,10 @@ import { DatesByGroup } from '../conversations/shared/DatesByGroup';
 const { owner, search } = actions.api;
 const { title } = texts;
 
-/** An owner's dates with one sitter. Confirming or declining an application closes the page. */
+/**
+ * An owner's dates with one sitter. The page closes once the owner has confirmed or declined an application, or cancelled a
+ * request for confirmation.
+ */
 export function AssignmentSitterDates({ params: { profileId } }: SceneProps<'AssignmentSitterDates'>) {
   const testID = useScene('OwnerAssignmentSitterDates');
   const { key } = useRoute();

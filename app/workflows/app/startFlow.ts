@@ -24,7 +24,10 @@ const {
   MAINTENANCE_MODE,
 } = AVAILABLE_FLOWS;
 
-/** The one notification that is handled before the member has answered the agreements. It opens nothing. */
+/**
+ * A notification that has launched the app waits until the member has answered the agreements. One of this type doesn't wait,
+ * because it opens nothing.
+ */
 const APP_UPDATE = 'system-appupdate';
 
 function* getActiveFlow() {

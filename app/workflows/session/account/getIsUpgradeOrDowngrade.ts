@@ -27,8 +27,9 @@ interface PlanChange {
 }
 
 /**
- * Whether a change of plan is an upgrade or a downgrade for the member. Undefined for a change from a higher tier to Classic,
- * or if that can't be determined.
+ * Whether a change of plan is an upgrade or a downgrade for the member. If the member loses the owner's or the sitter's side,
+ * it is a downgrade, whatever the tiers. Otherwise the result is undefined for a change from a higher tier to Classic, and if
+ * a tier is unknown.
  */
 export function getIsUpgradeOrDowngrade({
   fromMembershipType,
