@@ -1,9 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { BackHandler } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore, type UnknownAction } from 'redux';
 import type { SceneRoute } from '../model/navigation/navigationState';
+import { backButton } from '../platform/backButton';
 import { useBackPress } from './useBackPress';
 import { useIsFocused } from './useIsFocused';
 import { RouteContext } from './useRoute';
@@ -12,12 +12,6 @@ const own = { key: 'own', routeName: 'Conversation', params: {} } as SceneRoute;
 const twin = { ...own, key: 'twin' };
 
 test('a scene handles the back button only while it is on top and its handler is enabled, with the latest handler', async () => {
-  const handlers = new Set<Parameters<typeof BackHandler.addEventListener>[1]>();
-  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_event, handler) => {
-    handlers.add(handler);
-    return { remove: () => void handlers.delete(handler) };
-  });
-  const isHandled = () => [...handlers].some((handle) => handle({ type: 'hardwareBackPress' } as never));
   const store = createStore((_: unknown, { routes = [own] }: UnknownAction) => ({
     navigation: { index: 0, routes: [{ routes }] },
   }));
@@ -37,12 +31,12 @@ test('a scene handles the back button only while it is on top and its handler is
   );
 
   await rerender({ name: 'second', enabled: true });
-  expect([result.current, isHandled()]).toEqual([true, true]);
+  expect([result.current, backButton.press()]).toEqual([true, true]);
   await stack(own, twin);
-  expect([result.current, isHandled()]).toEqual([false, false]);
+  expect([result.current, backButton.press()]).toEqual([false, false]);
   await stack(own);
-  expect([result.current, isHandled()]).toEqual([true, true]);
+  expect([result.current, backButton.press()]).toEqual([true, true]);
   await rerender({ name: 'third', enabled: false });
-  expect(isHandled()).toBe(false);
+  expect(backButton.press()).toBe(false);
   expect(handledBy).toEqual(['second', 'second']);
 });

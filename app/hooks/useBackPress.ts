@@ -39,7 +39,8 @@ export const listenForBack = (handle: BackPressHandler) =>
   });
 
 /**
- * Handles Android's back button, or the browser's, while the scene is on screen: `onPress` runs instead of going back.
+ * Handles Android's back button, the browser's, or VoiceOver's gesture for "back", while the scene is on screen: `onPress` runs
+ * instead of going back.
  * `useBackPress(closeMenu, isMenuOpen)`.
  */
 export function useBackPress(onPress: () => void, enabled = true) {

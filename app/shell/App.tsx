@@ -6,6 +6,7 @@ import type { LaunchOptions } from '../config/AppConfig';
 import { touchListeners } from '../design/secondTap';
 import { Palette } from '../design/tokens';
 import { isInMemberFlow } from '../model/navigation/navigationState';
+import { backButton } from '../platform/backButton';
 import { selectors } from '../selectors/selectors';
 import type { RootState } from '../store/types';
 import { Acknowledge } from './Acknowledge';
@@ -57,7 +58,8 @@ export function App({ initialProps }: { initialProps: LaunchOptions }) {
   }, [store, initialProps]);
 
   return (
-    <View {...touchListeners} style={styles.container}>
+    // On an iPhone, VoiceOver's gesture for "back" goes up from the focused element to the first view that handles it.
+    <View {...touchListeners} onAccessibilityEscape={backButton.press} style={styles.container}>
       <Toast>
         <Scenes />
         <Acknowledge />

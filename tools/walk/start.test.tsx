@@ -1,13 +1,14 @@
-import { screen } from '@testing-library/react-native/pure';
-import { StyleSheet } from 'react-native';
+import { act, screen } from '@testing-library/react-native/pure';
+import { Platform, StyleSheet } from 'react-native';
 import { Size } from '../../app/design/tokens';
 import { texts } from '../../app/texts/texts';
 import { appOnThePhone } from './app';
 import { phone } from './phone/phone';
 import { BARS } from './phone/window';
+import { allVisits } from './visits/all';
 import { emailOf } from './world';
 
-// Behaviour at the start of the app that a browser doesn't have.
+// Behaviour of the app's outermost views, and at its start, that a browser doesn't have.
 
 const app = appOnThePhone();
 
@@ -29,3 +30,33 @@ test('start/staff stay logged in as a customer after the app has requested the l
     },
   });
 });
+
+if (Platform.OS === 'ios') {
+  test('start/VoiceOver’s gesture for "back" does what Android’s back button does', async () => {
+    /** Calls the nearest handler above the text, as iOS does. `fireEvent` would take the gesture for a touch. */
+    async function goBackFrom(text: string) {
+      let view = screen.getByText(text);
+      while (view.parent && !view.props.onAccessibilityEscape) view = view.parent;
+      await act(() => view.props.onAccessibilityEscape());
+      await phone.waitUntilIdle();
+    }
+    const isAsked = () => screen.queryByText('Discard your application?') !== null;
+
+    await app.visit('ApplicationMessage', {
+      ...allVisits.applications.ApplicationMessage[0],
+      async andThen() {
+        await goBackFrom('Write your application');
+        expect(isAsked()).toBe(true);
+        await goBackFrom('Discard your application?');
+        expect([isAsked(), app.top().routeName]).toEqual([false, 'ApplicationMessage']);
+      },
+    });
+    await app.visit('AccountSettings', {
+      as: 'owner',
+      async andThen() {
+        await goBackFrom('Logout');
+        expect(app.top().routeName).toBe('Dashboard');
+      },
+    });
+  });
+}

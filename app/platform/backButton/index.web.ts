@@ -1,6 +1,5 @@
-import type { BackButton, BackPressHandler } from './types';
-
-const handlers: BackPressHandler[] = [];
+import { backHandlers } from './handlers';
+import type { BackButton } from './types';
 
 /**
  * Adds an entry to the browser's history, so that its back button goes back within the app instead of leaving the page.
@@ -13,23 +12,20 @@ function pushHistoryEntry() {
 function onBack() {
   if (history.state === 'app') return;
   // Returns to the entry that was just left. A new one would be skipped, because no user gesture precedes it.
-  if (handlers.toReversed().some((handle) => handle())) history.forward();
+  if (backHandlers.press()) history.forward();
   else history.back();
 }
 
 let isListening = false;
 
 export const backButton: BackButton = {
+  ...backHandlers,
   listen(handler) {
     if (!isListening) {
       isListening = true;
       globalThis.addEventListener?.('popstate', onBack);
       globalThis.addEventListener?.('click', pushHistoryEntry, true);
     }
-    handlers.push(handler);
-    return () => {
-      const position = handlers.indexOf(handler);
-      if (position >= 0) handlers.splice(position, 1);
-    };
+    return backHandlers.listen(handler);
   },
 };

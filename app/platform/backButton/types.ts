@@ -2,9 +2,8 @@
 export type BackPressHandler = () => boolean;
 
 export type BackButton = {
-  /**
-   * Calls the handlers, the latest first, until one returns true. If none does, the phone leaves the app. Returns the
-   * function that removes the handler.
-   */
+  /** Adds a handler, and returns the function that removes it. If no handler returns true, Android leaves the app. */
   listen(handler: BackPressHandler): () => void;
+  /** Calls the handlers, the latest first, until one returns true. Returns whether one has. */
+  press(): boolean;
 };

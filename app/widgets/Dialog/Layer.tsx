@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Modal, Platform } from 'react-native';
+import { Modal, Platform, StyleSheet, View } from 'react-native';
 import { createModalQueue, ModalQueueContext } from './modalQueue';
 import type { DialogProps } from './types';
 import { useModalQueue } from './useModalQueue';
@@ -11,7 +11,12 @@ export function Layer({ visible, label, animatesItself, children, ...props }: Di
   const [innerQueue] = useState(createModalQueue);
   return (
     <Modal {...props} {...useModalVisibility(visible)} animationType={animatesItself ? 'none' : 'fade'}>
-      <ModalQueueContext value={innerQueue}>{children}</ModalQueueContext>
+      {/* VoiceOver's gesture for "back" doesn't reach `Modal`. A collapsed view would lose its handler. */}
+      <View collapsable={false} onAccessibilityEscape={props.onRequestClose} style={styles.content}>
+        <ModalQueueContext value={innerQueue}>{children}</ModalQueueContext>
+      </View>
     </Modal>
   );
 }
+
+const styles = StyleSheet.create({ content: { flex: 1 } });

@@ -15,8 +15,8 @@ export type DialogProps = {
   /** Lets an opaque dialog reach under the status bar. */
   statusBarTranslucent?: boolean;
   /**
-   * Called for the back button of Android or of the browser, and for Escape on a keyboard. The dialog stays open until
-   * the parent hides it.
+   * Called for the back button of Android or of the browser, for VoiceOver's gesture for "back", and for Escape on a keyboard.
+   * The dialog stays open until the parent hides it.
    */
   onRequestClose: () => void;
   children?: ReactNode;
