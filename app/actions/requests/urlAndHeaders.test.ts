@@ -67,8 +67,8 @@ it('sends the token in its own header beside basic auth, and no header without a
     Authorization: 'Basic abc',
     'Authorization-X': 'JWT token',
     'Api-Version': 'own',
-    // The tests run in Los Angeles.
-    'Timezone-Offset': expect.stringMatching(/^-[78]$/),
+    // The tests run in Los Angeles or New York.
+    'Timezone-Offset': expect.stringMatching(/^-[4578]$/),
   });
   expect(headers).not.toHaveProperty('Api-Key');
   // After a flight to Tokyo.
