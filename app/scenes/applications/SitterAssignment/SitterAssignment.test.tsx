@@ -147,11 +147,11 @@ test('if the owner has left the marketplace, nothing is requested from them, and
   expect(screen.queryByText(/Congratulations|Leave feedback|View listing|Chat to/)).toBeNull();
 });
 
-test('a sitter is congratulated only on agreed dates', async () => {
+test('a sit has a page only once both have agreed to it', async () => {
   const pair = clients.createOwnerAndSitter();
   pair.make.application(pair.sit, pair.sitter);
   await open(pair);
-  expect(screen.getByText('View listing')).toBeVisible();
+  expect(screen.getByText(texts.error.notAvailable)).toBeVisible();
   expect(screen.queryByText(/How exciting/)).toBeNull();
 });
 

@@ -58,6 +58,32 @@ test('the number of applicants matches the rows, also after a new application or
   expect(screen.getByText('3 applicants')).toBeVisible();
 });
 
+test('the rows are up to date after the owner has moved the dates and invited a sitter in a conversation above', async () => {
+  const pair = clients.createOwnerAndSitter();
+  const { make, owner, home, sit, sitter, newSitter } = pair;
+  make.application(sit, sitter);
+  const invited = newSitter('Ivy Lowe');
+  const app = await open(pair, sit);
+  pair.showThread(app, 'owner');
+  await app.settled();
+  const { clock, marketplace } = clients.control();
+  const dates = { startDate: clock.day(20), endDate: clock.day(27) };
+  await act(async () => {
+    await app.request(
+      actions.api.owner.updateListingOpenAssignment({ data: { id: sit.id, listingId: home.id, ...dates } }),
+    );
+  });
+  const profileId = marketplace.profileOf(invited.id)?.id ?? '';
+  const parties = { ownerId: owner.id, sitterId: invited.id, profileId, listingId: home.id };
+  await app.dispatch(actions.app.owner.updateInvitation({ data: { ...parties, assignments: [sit.id] } }));
+  await app.dispatch(actions.app.owner.createInvitation({ data: parties }));
+  await app.settled();
+  while (app.scene() !== 'AssignmentConversation') await app.dispatch(actions.app.navigation.back());
+  await app.settled();
+  expect(screen.getByText('Ivy')).toBeVisible();
+  expect(screen.getByText(/^Edited dates/)).toBeVisible();
+});
+
 test('after an absence, the times of unchanged messages are updated', async () => {
   const pair = clients.createOwnerAndSitter();
   const { make, owner, sitter, sit } = pair;

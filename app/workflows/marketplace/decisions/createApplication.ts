@@ -60,8 +60,6 @@ function* handleFailure(
 
 function* finishSending(sent: SentApplications | null, context: SendContext<CreateApplicationAction>) {
   const { listingId, profileId, ownerId } = context.action.data;
-  // The listing's page is still open below, and shows the number of applicants for each sit.
-  yield* put(api.search.loadListing({ ...WITHOUT_PROGRESS, data: { id: listingId } }));
   const sitterId = yield* select(selectors.getAccountId);
   yield* openConversationAfterSending('sitter', sent, { ownerId, sitterId, profileId, listingId }, context);
 }

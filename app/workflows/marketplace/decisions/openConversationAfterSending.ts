@@ -1,4 +1,5 @@
 import { put, select } from 'typed-redux-saga';
+import { actions } from '../../../actions/actions';
 import type { ActionOptions } from '../../../actions/actionTypes';
 import { showToast } from '../../../actions/everyday';
 import { EVENT_TYPES } from '../../../model/analytics/events';
@@ -60,6 +61,8 @@ export function* openConversationAfterSending(
   const params = { contactType, ...parties };
   if (unsentText !== undefined) yield* addToMessageBox(params, unsentText);
   yield* markInboxStale();
+  // Pages below the conversation list the applicants of a sit, or the number of applicants for each of a home's sits.
+  yield* put(actions.app.reloadAll());
   if (!action.suppressToastMessage) yield* put(showToast(unsentText === undefined ? toast : earlierToast));
   for (const data of [sent ?? []].flat()) yield* trackApplication(event)({ data });
   const navigation = yield* select(selectors.app.getNavigation);

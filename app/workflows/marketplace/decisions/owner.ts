@@ -126,6 +126,8 @@ export const ownerAfterEffects: AfterEffects = {
       closePages,
       trackSit(EVENT_TYPES.OWNER_UPDATED_ASSIGNMENT),
       publishListing,
+      // The applications contain the dates, and each applicant is asked about the new ones.
+      () => put(app.reloadAll()),
     ],
   },
   [owner.removeListingOpenAssignment.DONE]: {
