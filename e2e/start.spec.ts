@@ -36,3 +36,29 @@ test.describe('On a wide screen', () => {
     expect(await app.locator('#root').evaluate(() => [innerWidth, innerHeight])).toEqual([390, 844]);
   });
 });
+
+for (const width of [375, 1280]) {
+  test(`a sideways swipe that nothing can scroll doesn’t leave the app, ${width} points wide`, async ({
+    phone,
+    page,
+    sandbox,
+  }) => {
+    await page.setViewportSize({ width, height: 812 });
+    await page.goto(`${sandbox.url}/favicon.ico`);
+    await phone.open();
+    const app = width > 600 ? page.frameLocator('iframe') : page;
+    await expect(app.getByText('Hi there, fellow pet lover')).toBeVisible();
+    const browser = await page.context().newCDPSession(page);
+    const touch = (
+      type: 'touchStart' | 'touchMove' | 'touchEnd',
+      ...touchPoints: { x: number; y: number }[]
+    ) => browser.send('Input.dispatchTouchEvent', { type, touchPoints });
+    const start = width / 2 - 150;
+    await touch('touchStart', { x: start, y: 400 });
+    for (let x = start; x < start + 300; x += 15) await touch('touchMove', { x, y: 400 });
+    await touch('touchEnd');
+    // The browser would go back within this time.
+    await page.waitForTimeout(1000);
+    expect(page.url()).toContain('?os=');
+  });
+}
