@@ -37,6 +37,18 @@ test.describe('On a wide screen', () => {
   });
 });
 
+test('a window that becomes wide gets the frame, but a phone that is turned keeps the app', async ({
+  phone,
+  page,
+}) => {
+  await phone.open();
+  await phone.press('Sign in to your account');
+  await page.setViewportSize({ width: 812, height: 375 });
+  await phone.sees('Sign in with Email');
+  await page.setViewportSize({ width: 1280, height: 900 });
+  await expect(page.frameLocator('iframe').getByText('Hi there, fellow pet lover')).toBeVisible();
+});
+
 for (const width of [375, 1280]) {
   test(`a sideways swipe that nothing can scroll doesn’t leave the app, ${width} points wide`, async ({
     phone,
