@@ -48,6 +48,11 @@ export class Phone {
     await Promise.all([this.page.waitForResponse(/\/__sandbox\/pushes\?/), this.open(path)]);
   }
 
+  /** Opens an empty tab of the same browser, which shares the storage. */
+  async openTab(): Promise<Phone> {
+    return new Phone(await this.page.context().newPage(), this.sandbox, this.options);
+  }
+
   /** Finds a text on screen. Scenes below the top one are hidden. */
   text(text: string | RegExp): Locator {
     return this.page.getByText(text, { exact: true }).filter({ visible: true }).last();

@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import type { AppleCredential } from './appleSignIn/types';
 import type { FacebookToken } from './facebookSignIn/types';
 import type { GoogleSignInResult } from './googleSignIn/types';
@@ -39,10 +40,24 @@ export const sandbox = {
     setTimeout(() => send().catch(() => undefined), LOG_DELAY);
   },
 
+  /**
+   * Closes the connection while the tab is hidden. Browsers allow six connections to a server, so otherwise six tabs would use
+   * them all, and every other request would wait.
+   */
   listen<Event>(path: string, listener: (event: Event) => void): () => void {
     if (typeof EventSource === 'undefined') return () => undefined;
-    const source = new EventSource(ROOT + path);
-    source.onmessage = ({ data }) => listener(JSON.parse(data) as Event);
-    return () => source.close();
+    let source: EventSource | undefined;
+    const connect = () => {
+      source?.close();
+      if (AppState.currentState !== 'active') return;
+      source = new EventSource(ROOT + path);
+      source.onmessage = ({ data }) => listener(JSON.parse(data) as Event);
+    };
+    connect();
+    const subscription = AppState.addEventListener('change', connect);
+    return () => {
+      subscription.remove();
+      source?.close();
+    };
   },
 };

@@ -152,8 +152,9 @@ export class Phone {
           stop: phone.environment.onPush(memberId, (push) => phone.receive(push)),
         };
       }
+      /** The app also closes the connection when it moves to the background. A phone still receives pushes then. */
       close() {
-        if (phone.pushSubscription?.source !== this) return;
+        if (phone.pushSubscription?.source !== this || !phone.isInForeground) return;
         phone.pushSubscription.stop();
         phone.pushSubscription = undefined;
       }
