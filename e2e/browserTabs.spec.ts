@@ -27,3 +27,31 @@ test.describe('With seven tabs of a member', () => {
     await Promise.all([phone.page.waitForResponse(/\/__sandbox\/pushes\?/), setVisibility(phone, 'visible')]);
   });
 });
+
+test('a tab reloads once after another tab has signed in as another member', async ({ phone }) => {
+  const signIn = async (tab: Phone, member: string) => {
+    await tab.press('Sign in to your account');
+    await tab.press('Sign in with Email');
+    await tab.fill('Email', member);
+    await tab.fill('Password', 'pawprint');
+    await tab.press('Login');
+  };
+  await phone.open();
+  await signIn(phone, 'owner@example.com');
+  await phone.sees('Dashboard');
+  await phone.waitUntilStored('owner@example.com');
+  const tab = await phone.openTab();
+  await tab.open();
+  await tab.press('Me');
+  await tab.press('Settings');
+  await tab.press('Logout');
+
+  const reloads: string[] = [];
+  for (const [name, { page }] of Object.entries({ phone, tab })) page.on('load', () => reloads.push(name));
+  await signIn(tab, 'sitter@example.com');
+  await phone.sees('Your Sits');
+  // Each tab stores its records two seconds after a change. That must not reload the other one again.
+  await phone.page.waitForTimeout(4000);
+  await tab.sees('Your Sits');
+  expect(reloads).toEqual(['phone']);
+});

@@ -12,4 +12,11 @@ export const keyValueStorage: KeyValueStorage = {
   multiRemove: async (keys) => {
     for (const key of keys) localStorage.removeItem(key);
   },
+  followOtherTabs(key, listener) {
+    const listen = (event: StorageEvent) => {
+      if (event.key === key && event.newValue) listener(event.newValue);
+    };
+    globalThis.addEventListener('storage', listen);
+    return () => globalThis.removeEventListener('storage', listen);
+  },
 };

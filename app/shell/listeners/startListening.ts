@@ -13,13 +13,14 @@ import { showErrors } from './errors';
 import { identifyExperimentUser } from './experimentUser';
 import { receivePushes } from './pushes';
 import { renewOnReturn } from './sessionRenewal';
-import { persistInBackground, persistOutbox } from './storedRecords';
+import { followMemberOfOtherTabs, persistInBackground, persistOutbox } from './storedRecords';
 
 const listeners = [
   endCustomerSessionOnReturn,
   renewOnReturn,
   persistInBackground,
   persistOutbox,
+  followMemberOfOtherTabs,
   followConnection,
   receiveLinks,
   endRevokedSession,

@@ -1,4 +1,7 @@
 import { AppState } from 'react-native';
+import { AppConfig } from '../../config/AppConfig';
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import { selectors } from '../../selectors/selectors';
 import { writeStoreNow } from '../../store/persistence/records';
 import type { AppStore } from '../configureStore';
 
@@ -22,4 +25,19 @@ export function persistOutbox({ getState, subscribe }: AppStore) {
     lastOutbox = outbox;
     writeStoreNow();
   });
+}
+
+/**
+ * Reloads this tab of a browser after another tab has signed in as another member. All tabs of an address share the storage, so
+ * each would overwrite the other member's records.
+ */
+export function followMemberOfOtherTabs({ getState }: AppStore) {
+  const { prefix, key } = AppConfig.persistStore;
+  const stop = keyValueStorage.followOtherTabs?.(`${prefix}${key}_api`, (record) => {
+    const { id } = selectors.getAccountDetails(getState());
+    const { details } = JSON.parse(JSON.parse(record).account);
+    // Tabs without a member stay as they are, because somebody may be filling in a form there.
+    if (id && details.id && details.id !== id) location.reload();
+  });
+  return () => stop?.();
 }
