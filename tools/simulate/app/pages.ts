@@ -81,7 +81,7 @@ export const pages = {
     store.dispatch(app.search.loadSavedSearchFilters({ forceReload: true, isInitialCall: true }));
   },
 
-  inbox: () => open({ scene: 'Conversations' }, app.messages.loadInbox()),
+  inbox: () => open({ scene: 'Conversations' }, app.messages.markInboxStale(), app.messages.loadInbox()),
   notifications() {
     const filters = reloadFilters(selectors.getNotifications(state()), NOTIFICATIONS_PAGE_FILTERS);
     return open({ scene: 'Notifications' }, api.notifications.load({ filters, forceReload: true }));
