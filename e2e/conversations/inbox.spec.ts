@@ -82,23 +82,25 @@ test.describe('an owner on Android', () => {
     await phone.openForPushes();
     await phone.press('Inbox');
     await phone.sees('Nr1');
+    // The inbox has loaded at the start, and again when it was opened.
+    await expect.poll(pages).toBe(2);
     const letThrough = sandbox.control.fail({ path: '/api/v3/messages/', effect: 'stall', times: 1 });
     await expect(async () => {
       await phone.scroll(300);
-      expect(pages()).toBe(2);
+      expect(pages()).toBe(3);
     }).toPass({ intervals: [100] });
 
     const inView = phone.text('Nr10');
     await expect(inView).toBeInViewport();
     make.message(owner, sitters[10], { by: 'sitter', body: 'News' });
-    await expect.poll(pages).toBe(3);
+    await expect.poll(pages).toBe(4);
     await expect(inView).toBeInViewport();
     letThrough();
     await expect(async () => {
       await phone.scroll(2000);
       await expect(phone.text('Nr48')).toBeInViewport({ timeout: 500 });
     }).toPass();
-    expect(pages()).toBe(5);
+    expect(pages()).toBe(6);
   });
 
   test('pages through the notifications, follows one and clears the rest', async ({ phone, sandbox }) => {

@@ -24,8 +24,9 @@ import { DIALECTS, type DialectName } from '../../sandbox/server/dialect';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
 import { PASSWORD } from '../../sandbox/worlds/builders';
 import { WAY_OUT } from '../wander/checks';
+import { leaveAppFor } from './phone/appState';
 import { complain, takeComplaints } from './phone/complaints';
-import { connection } from './phone/network';
+import { connection, countRequests } from './phone/network';
 import { onThePhone, phone } from './phone/phone';
 import type { AnyVisit } from './visit';
 import { emailOf, worldOf } from './world';
@@ -112,6 +113,10 @@ const RECONNECT_TIME = 3000;
 /** In seconds. By then the app must have repeated its failed loads. */
 const RECOVERY_TIME = 20;
 
+/** In ms. After a longer absence than 30 s, everything reloads. */
+const ABSENCE = 31_000;
+const MOST_REQUESTS_OF_RETURN = 13;
+
 async function setConnection(type: 'none' | 'wifi') {
   connection.backAt = type === 'none' ? Number.POSITIVE_INFINITY : Date.now() + RECONNECT_TIME;
   await act(() => connection.listener({ type }));
@@ -185,10 +190,31 @@ export function appOnThePhone() {
   }
 
   /**
+   * Visits the scene, and returns to it after an absence. It then reloads. Since nothing has changed, that must cost few requests,
+   * and the member must not notice it.
+   */
+  const visitWithReturn = (scene: SceneName, plan: AnyVisit, tour: string) =>
+    visit(scene, plan, tour, undefined, async (words) => {
+      const before = countRequests();
+      await act(() => leaveAppFor(ABSENCE));
+      const atOnce = phone.words();
+      await phone.waitUntilIdle();
+      for (const shown of [atOnce, phone.words()]) findDifference(shown, words).forEach(complain);
+      const count = countRequests() - before;
+      if (count > MOST_REQUESTS_OF_RETURN) complain(`Sends ${count} requests after an absence`);
+    });
+
+  /**
    * Opens a scene, checks it, and returns the words on screen. A member's visits within a `tour` share one session, because
    * signing in takes longest. Visits with side effects get their own.
    */
-  async function visit(scene: SceneName, plan: AnyVisit, tour?: string, dialect?: DialectName) {
+  async function visit(
+    scene: SceneName,
+    plan: AnyVisit,
+    tour?: string,
+    dialect?: DialectName,
+    beforeLeaving?: (words: readonly string[]) => Promise<unknown>,
+  ) {
     const { as, given, inFlow, scenesBelow, andThen, actionsBefore = [], sees = [], failing = [] } = plan;
     const hasSideEffects = given || inFlow || andThen || actionsBefore.length > 0;
     const shared = hasSideEffects || tour === undefined ? undefined : `${tour} ${as}`;
@@ -200,6 +226,7 @@ export function appOnThePhone() {
     if (!scenesBelow) checkWayOut(scene);
     await andThen?.(phone);
     const words = phone.words();
+    await beforeLeaving?.(words);
 
     await leave();
     checkComplaints(failing, dialect);
@@ -348,5 +375,15 @@ export function appOnThePhone() {
     await remount();
   }
 
-  return { visit, visitInDialect, visitWithFailingLoads, visitOffline, enter, top, remount, restart };
+  return {
+    visit,
+    visitWithReturn,
+    visitInDialect,
+    visitWithFailingLoads,
+    visitOffline,
+    enter,
+    top,
+    remount,
+    restart,
+  };
 }

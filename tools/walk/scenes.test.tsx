@@ -44,8 +44,12 @@ for (const [family, scenes] of Object.entries(allVisits)) {
     for (const dialect of dialectsFor(visited)) {
       test(`${name}, in the dialect ${dialect}`, () => app.visitInDialect(scene, plan, dialect));
     }
-    // Each phone repeats every other visit offline. All of them on one phone would take too long.
+    // Each phone repeats every other visit offline, and returns to the others after an absence. All of them on one phone would
+    // take too long.
     const isOffline = family !== 'shell' && visited % 2 === (Platform.OS === 'ios' ? 0 : 1);
-    test(name, async () => void (await (isOffline ? app.visitOffline : app.visit)(scene, plan, family)));
+    test(
+      name,
+      async () => void (await (isOffline ? app.visitOffline : app.visitWithReturn)(scene, plan, family)),
+    );
   }
 }

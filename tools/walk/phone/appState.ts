@@ -17,6 +17,13 @@ function changeState(state: AppStateStatus) {
   events.emit('change', state);
 }
 
+/** Uses another app for a time, in ms. No timer runs meanwhile. */
+export function leaveAppFor(time: number) {
+  changeState('background');
+  jest.setSystemTime(Date.now() + time);
+  changeState('active');
+}
+
 /**
  * Android pauses the app while a system dialog covers it. Up to Android 15 it does so even for a permission that is
  * already granted, when no dialog shows.

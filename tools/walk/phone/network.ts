@@ -19,6 +19,9 @@ const fetchReply = ({ method, url, headers, body }: SentRequest) =>
 /** Requests before the time `backAt`, in ms, fail. `listener` notifies the app of the state of its connection. */
 export const connection = { backAt: 0, listener: (_state: { type: string }) => {} };
 
+/** How many requests the app has sent since its start. */
+export const countRequests = () => lastId;
+
 async function exchange(id: number, sent: SentRequest) {
   const failed = (how: unknown) => complain(`${sent.method} ${new URL(sent.url).pathname} failed: ${how}`);
   let error: string | undefined;
