@@ -155,6 +155,12 @@ const COURSES: Record<string, (pair: Pair) => Course> = {
     after: 'Currently not in need of a sitter',
     change: () => Object.assign(pair.sit, { isDeleted: true }),
   }),
+  'a member sees the free months that a friend has brought': ({ owner }) => ({
+    as: 'owner',
+    scene: 'AccountReferFriends',
+    after: /^months of free membership/,
+    change: () => Object.assign(owner, { referAFriendMonthsEarned: 2 }),
+  }),
 };
 
 const isShown = (text: Text | undefined) => text !== undefined && screen.queryAllByText(text).length > 0;

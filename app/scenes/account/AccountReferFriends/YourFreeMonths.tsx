@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { actions } from '../../../actions/actions';
+import { WITHOUT_PROGRESS } from '../../../actions/requests/withoutProgress';
 import { Body } from '../../../design/Body';
 import { Border } from '../../../design/Border';
 import { Icon } from '../../../design/Icon';
@@ -6,6 +8,7 @@ import { Row } from '../../../design/Row';
 import { Title } from '../../../design/Title';
 import { Palette, Size } from '../../../design/tokens';
 import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useLoad } from '../../../hooks/useLoad';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { formatDay } from '../../../widgets/Date';
@@ -16,6 +19,8 @@ const { button, text } = texts;
 
 /** The free months of membership that the member has earned by inviting friends. */
 export function YourFreeMonths() {
+  // Another month is added whenever a friend joins. The stored count is shown until the reply arrives.
+  useLoad(actions.api.account.load({ ...WITHOUT_PROGRESS, suppressError: true }));
   const { referAFriendMonthsEarned: count } = useAppSelector(selectors.getAccountDetails);
   const { firstName: name } = useAppSelector(selectors.getAccountSettings);
   const { expiryDate } = useAppSelector(selectors.getAccountCurrentMembershipPlan);
