@@ -6,7 +6,7 @@ import { Title } from '../../design/Title';
 import { Font, Palette, Size } from '../../design/tokens';
 import { uiConstants } from '../../design/uiConstants';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
-import { useLoad } from '../../hooks/useLoad';
+import { useLoadOnce } from '../../hooks/useLoad';
 import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
 import { MembershipType } from '../../model/enums';
@@ -23,8 +23,8 @@ export function Register() {
   const testID = useScene('Register');
   const dispatch = useAppDispatch();
   const { key } = useRoute();
-  // The account is created with one of these plans.
-  useLoad(actions.api.plans.load({ filters: plansQuery(undefined) }));
+  // The account is created with one of these plans. The page doesn't show them, so they aren't reloaded after an absence.
+  useLoadOnce(actions.api.plans.load({ filters: plansQuery(undefined) }));
 
   const choose = (membershipType: MembershipType) =>
     dispatch(navigate({ scene: 'RegisterMethods', params: { membershipType, callerScene: key } }));

@@ -193,6 +193,15 @@ describe.each(['that is open', 'that is opened anew'])('after an absence, on a p
   });
 });
 
+test('a visitor who returns to the registration sends nothing', async () => {
+  const app = await showScene('Register', {}, { clients });
+  await app.settled();
+  control().requests.clear();
+  await act(async () => reloadAfterAbsence(app.store, Date.now() - 31_000));
+  await app.settled();
+  expect(clients.requests()).toEqual([]);
+});
+
 describe('without an absence', () => {
   async function openSit() {
     const pair = createOwnerAndSitter();
