@@ -38,14 +38,14 @@ const yearlyBasicPlanOf = (plans: readonly Plan[], type: MembershipType) =>
   );
 
 /**
- * Loads the plans when the page opens for the first time, and later if their prices aren't in the store. Returns the load
- * state until the page can be shown, then undefined.
+ * Loads the plans each time the page opens, because the stored prices may be days old. They are shown until the reply arrives.
+ * Returns the load state until the page can be shown, then undefined.
  */
 function useInitialPlansLoad(hasPrices: boolean) {
   const load = actions.app.scenes.accountAllMembershipPlans.load({ forceReload: true });
   const isLoaded = useProgress(load).hasSucceeded;
-  const [mustLoad] = useState(!isLoaded || !hasPrices);
-  const loadState = useLoad(mustLoad ? load : null, isLoaded);
+  const [shadowUpdate] = useState(isLoaded && hasPrices);
+  const loadState = useLoad({ ...load, shadowUpdate }, isLoaded);
   // Once shown, the page stays. Otherwise, after a failure, the reload on the return from the website would replace all
   // buttons with a loader.
   const [isOpen, open] = useState(false);

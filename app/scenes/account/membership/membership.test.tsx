@@ -208,6 +208,16 @@ describe('all plans', () => {
     expect(sent('GET', PLANS)).toHaveLength(1);
   });
 
+  test('a page that opens again shows the stored prices while it reloads them', async () => {
+    const app = await show('partial-sitter@example.com');
+    await app.dispatch(actions.app.navigation.back());
+    clients.control().requests.clear();
+    await app.dispatch(actions.app.navigation.modalNavigate({ scene: 'AccountAllMembershipPlans' }));
+    expect(screen.getAllByText(/^from £/)).toHaveLength(3);
+    await app.settled();
+    expect(sent('GET', PLANS)).toHaveLength(1);
+  });
+
   test('an expired member can renew, but not change the currency', async () => {
     const app = await show('expired-sitter@example.com');
     expect(screen.queryByLabelText('Select currency')).toBeNull();
