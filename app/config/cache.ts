@@ -36,7 +36,6 @@ const validities: [Validity, string[]][] = [
       'OWNER_OPEN_ASSIGNMENT_INVITATIONS',
       'OWNER_OPEN_ASSIGNMENT_INVITATION',
       'OWNER_DELETED_ASSIGNMENTS',
-      'OWNER_CONFIRMED_ASSIGNMENTS',
       'OWNER_CURRENT_ASSIGNMENTS',
       'OWNER_UPCOMING_ASSIGNMENTS',
       'OWNER_PAST_ASSIGNMENTS',
@@ -58,7 +57,9 @@ const validities: [Validity, string[]][] = [
       'SITTER_FAVOURITES',
     ],
   ],
-  [{ minutes: 16 }, ['OWNER_OPEN_ASSIGNMENTS']],
+  // Both lists expire together. Otherwise the home screen would reload only the open dates, and a sit that has been agreed since
+  // would be in neither list.
+  [{ minutes: 16 }, ['OWNER_OPEN_ASSIGNMENTS', 'OWNER_CONFIRMED_ASSIGNMENTS']],
   [{ minutes: 8 }, ['NOTIFICATIONS']],
   [{ seconds: 15 }, ['SEARCH_LISTING']],
   [{ seconds: 10 }, ['ACCOUNT_SUBSCRIPTION']],

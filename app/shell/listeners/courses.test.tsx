@@ -214,6 +214,20 @@ describe('without an absence', () => {
     return { ...pair, app, agree: () => decide(application, 'assignment-confirmed') };
   }
 
+  test('the home screen lists a sit that has been agreed, even if the phone was told nothing', async () => {
+    const { make, sit, sitter, owner } = createOwnerAndSitter();
+    const application = make.application(sit, sitter, { history: ['application-confirmed'] });
+    const app = await showScene('Dashboard', {}, { clients, member: owner.settings.email });
+    await app.settled();
+    expect([isShown('MY DATES'), isShown('MY SITTERS')]).toEqual([true, false]);
+    await app.dispatch(actions.app.navigation.reset('Account'));
+    decide(application, 'assignment-confirmed');
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 17 * 60_000);
+    await app.dispatch(actions.app.navigation.reset('Dashboard'));
+    await app.settled();
+    expect([isShown('MY DATES'), isShown('MY SITTERS')]).toEqual([false, true]);
+  });
+
   test('any push reloads the page on top', async () => {
     const { app, agree, owner, sitter } = await openSit();
     agree();
