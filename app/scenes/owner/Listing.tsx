@@ -23,18 +23,19 @@ export function Listing({ params: { id } }: SceneProps<'Listing'>) {
   const dispatch = useAppDispatch();
   const listing = useAppSelector(selectors.getListing, id);
   const petDetails = useAppSelector(selectors.getOwnerListingPetsDetails, id);
-  const loadedSits = useAppSelector(selectors.getOwnerListingOpenAssignments, id);
+  const openAssignments = useAppSelector(selectors.getOwnerListingOpenAssignments, id);
   const { latitude, longitude } = useAppSelector(selectors.app.getLocation);
   useLoad(actions.app.owner.loadListing({ data: { id } }));
   const loadState = useLoadState(actions.api.owner.loadListing({ data: { id } }), listing);
-  useLoad(actions.api.owner.loadListingPets({ data: { listingId: id } }));
+  useLoad([
+    actions.api.owner.loadListingPets({ data: { listingId: id } }),
+    // The open dates need a load of their own, because those in the store survive a reload of the listing.
+    actions.api.owner.loadListingOpenAssignments({ data: { listingId: id } }),
+  ]);
 
   if (loadState !== 'ready' || !listing) return <InventoryLoadingState loadState={loadState} />;
 
   const pets = listing.pets?.map((pet) => petDetails.find((details) => details.id === pet.id) ?? pet);
-  const openAssignments = listing.openAssignments?.flatMap((sit) =>
-    typeof sit === 'string' ? loadedSits.filter((loaded) => loaded.id === sit) : sit,
-  );
 
   const edit = () =>
     dispatch(

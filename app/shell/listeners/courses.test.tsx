@@ -120,6 +120,17 @@ const COURSES: Record<string, (pair: Pair) => Course> = {
       change: () => decide(application, 'assignment-confirmed'),
     };
   },
+  'an owner’s home has no last minute dates once a sitter has agreed': ({ make, home, sitter }) => {
+    const sit = make.sit(home, { from: 3, to: 5 });
+    const application = make.application(sit, sitter, { history: ['application-confirmed'] });
+    return {
+      as: 'owner',
+      scene: 'Listing',
+      params: { id: home.id },
+      before: 'LAST MIN',
+      change: () => decide(application, 'assignment-confirmed'),
+    };
+  },
   'a sitter no longer sees a sit that the owner has called off': (pair) => {
     const application = agreedSit(pair);
     return {
