@@ -4,6 +4,7 @@ import { Border } from '../../../design/Border';
 import { Screen } from '../../../design/Screen';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useDay } from '../../../hooks/useDay';
 import { useLoad } from '../../../hooks/useLoad';
 import { useScene } from '../../../hooks/useScene';
 import { useSend } from '../../../hooks/useSend';
@@ -42,6 +43,8 @@ export function OwnerAssignment({ params }: SceneProps<'OwnerAssignment'>) {
   useLoad(loadGuide(ids));
   useLoad(sit.profileId ? owner.loadOwnerSitterApplications({ data: { id: sit.profileId } }) : null);
 
+  // Re-renders the page on a new day. Without a connection, nothing else would.
+  useDay();
   const isPast = isPastAssignment(sit);
   const daysLeft = isCurrentAssignment(sit) ? daysFrom(sit.endDate) : null;
   const { leave, reminder } = useLeaveReminder(
