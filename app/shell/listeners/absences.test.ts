@@ -123,14 +123,16 @@ test.each([
     ]);
     const requestedPaths = async (steps: () => unknown) =>
       (await requestsDuring(steps)).filter((path) => [failingPath, rejectedPath].includes(path));
-    const { setTimeout: wait } = globalThis;
-    // 2500 ms is the first pause of `retryWithBackoff`.
-    const shortTimeout = (run: () => void, ms?: number) => wait(run, ms === 2500 ? 0 : ms);
-    jest.spyOn(globalThis, 'setTimeout').mockImplementation(shortTimeout as typeof setTimeout);
+    // Loads that have failed less than 10 s ago wait until another request gets through.
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 11_000);
     const first = await requestedPaths(() => show(client));
     expect(first).toContain(failingPath);
     expect(first.filter((path) => path === rejectedPath)).toHaveLength(times);
     stopFailing();
+    const { setTimeout: wait } = globalThis;
+    // 2500 ms is the first pause of `retryWithBackoff`.
+    const shortTimeout = (run: () => void, ms?: number) => wait(run, ms === 2500 ? 0 : ms);
+    jest.spyOn(globalThis, 'setTimeout').mockImplementation(shortTimeout as typeof setTimeout);
     await client.until(() => selectors.app.getProgress(client.state(), pets).hasSucceeded);
     expect(
       await requestedPaths(() => dispatchAndSettle(client, modalPush({ scene: 'Notifications' }), back())),

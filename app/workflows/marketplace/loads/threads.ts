@@ -113,7 +113,7 @@ function hasNews(load: ThreadLoadDone) {
 export function* settleAfterThreadLoad(load: ThreadLoadDone) {
   const { contactId } = load.requestData;
   if (!contactId || isReplySuperseded(load)) return;
-  if (hasNews(load) && !areLoadsInvalidatedSince(load.requestedAt - 10 * SECOND))
+  if (hasNews(load) && !areLoadsInvalidatedSince(load.requestedAt - SECOND))
     yield* put(actions.app.reloadAll());
   const side = sideOfThread(load);
   const isFinal = isFinalReply(load);
