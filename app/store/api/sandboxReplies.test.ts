@@ -100,3 +100,17 @@ test("loading a sitter's applications and sits stores the latest message with ea
   expect(bodies.slice(0, 2)).toEqual(['two', 'one']);
   expect(after.owner.messages[ownerId]).toMatchObject({ body: 'two', sentBy: 'me' });
 });
+
+test('a home or profile that is loaded again unchanged stays the same object, so that its page does not re-render', async () => {
+  const sendAll = await signIn('combined@example.com');
+  const { listings, profiles } = sandbox.control.marketplace;
+  const load = () =>
+    sendAll(
+      actions.api.search.loadListing({ data: { id: listings.all()[0].id }, forceReload: true }),
+      actions.api.search.loadProfile({ data: { id: profiles.all()[0].id }, forceReload: true }),
+    );
+  const { listing, profile } = (await load()).search;
+  const again = (await load()).search;
+  expect(again.listing).toBe(listing);
+  expect(again.profile).toBe(profile);
+});
