@@ -89,6 +89,22 @@ describe('the dates bar', () => {
     expect(screen.getByText('Select dates to apply')).toBeOnTheScreen();
   });
 
+  test('reloads the dates when it opens the list, which stays closed after all of them are gone', async () => {
+    const { app, home, sit } = await openListing();
+    sit.isReviewing = true;
+    const now = Date.now();
+    jest.spyOn(Date, 'now').mockReturnValue(now + 20 * 60_000);
+    await press('View date');
+    await app.settled();
+    expect(screen.getByText('Reviewing applications')).toBeOnTheScreen();
+
+    sit.isReviewing = false;
+    await app.dispatch(actions.api.search.loadListing({ forceReload: true, data: { id: home.id } }));
+    await app.settled();
+    expect(screen.getByText('View date')).toBeOnTheScreen();
+    expect(screen.queryByText('Apply to sit')).toBeNull();
+  });
+
   test('does not select a single date for which the sitter has already applied', async () => {
     await openListing(({ make, sit, sitter }) => make.application(sit, sitter));
     await press('View date');

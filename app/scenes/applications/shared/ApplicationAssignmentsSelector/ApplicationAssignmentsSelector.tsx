@@ -38,6 +38,8 @@ export function ApplicationAssignmentsSelector({ listingId, ownerId }: Props) {
 
   const dates = listing.publishedAssignment ?? [];
   if (dates.length === 0) {
+    // Otherwise the sheet would open by itself as soon as there are dates again.
+    if (isOpen) setOpen(false);
     const otherDates = listing.openAssignments ?? [];
     return (
       <NoDates
@@ -55,6 +57,8 @@ export function ApplicationAssignmentsSelector({ listingId, ownerId }: Props) {
   const close = () => setOpen(false);
 
   function open() {
+    // The sitter may have read the page for a long time, and others may have taken the dates since.
+    dispatch(actions.api.search.loadListing({ shadowUpdate: true, data: { id: listingId } }));
     dispatch(refreshApplications(ownerId));
     setTicked(dates.length === 1 ? [dates[0].id] : []);
     setOpen(true);
