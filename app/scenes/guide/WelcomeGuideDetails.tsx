@@ -1,6 +1,8 @@
+import { actions } from '../../actions/actions';
 import { Screen } from '../../design/Screen';
 import { Size } from '../../design/tokens';
 import { useCollapse } from '../../hooks/useCollapse';
+import { useLoad } from '../../hooks/useLoad';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
 import type { GuideSection } from '../../model/navigation/params/guide';
@@ -10,19 +12,33 @@ import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView
 import { Blocks } from './blocks/Blocks';
 import { sectionBlocks } from './blocks/sectionBlocks';
 import { ListingGallery } from './ListingGallery/ListingGallery';
-import { type GuideSource, useGuide } from './useGuide';
+import { NEIGHBOURHOOD_SECTIONS } from './tables';
+import { type GuideSource, getCategoryLoad, listingPayload, useGuide } from './useGuide';
+
+const { owner, sitter } = actions.api;
 
 const SCREEN_NAMES = { owner: 'OwnerWelcomeGuideDetails', sitter: 'SitterWelcomeGuideDetails' };
 
-/** One section of the tab "Home" or "Neighbourhood". It shows what the guide's scene has loaded. */
+/** One section of the tab "Home" or "Neighbourhood". */
 function WelcomeGuideDetails({ source, type }: { source: GuideSource; type: GuideSection }) {
   const { side, listingId } = source;
   const testID = useScene(SCREEN_NAMES[side]);
   const { guide, places } = useGuide(source);
+  const loadState = useLoad(
+    source.side === 'owner'
+      ? owner.loadWelcomeGuide(listingPayload(listingId))
+      : sitter.loadAssignmentWelcomeGuide({ data: { id: source.assignmentId } }),
+    guide,
+  );
+  useLoad(NEIGHBOURHOOD_SECTIONS.includes(type) ? getCategoryLoad('neighbourhood', source) : null);
   const { scrollY, interpolateNative } = useCollapse(Size.TopNavigation.TotalHeight, 0);
   return (
     <Screen testID={testID()}>
-      <ScrollViewWithHeaderView scrollY={scrollY} footerSize={Size.Padding.Big + Size.SafeArea.Bottom}>
+      <ScrollViewWithHeaderView
+        loadState={loadState}
+        scrollY={scrollY}
+        footerSize={Size.Padding.Big + Size.SafeArea.Bottom}
+      >
         <NavigationHeaderView
           grey
           title={texts.scene.welcomeGuide.titles[type]}

@@ -110,6 +110,31 @@ const COURSES: Record<string, (pair: Pair) => Course> = {
         Object.assign(pair.home.welcomeGuide?.homeDetails ?? {}, { address: '12 Harbour Street' }),
     };
   },
+  'a sitter reads a corrected section of the welcome guide': (pair) => {
+    agreedSit(pair);
+    pair.sit.guide = { shared: true, requested: false, publishedAt: control().clock.ago(9) };
+    return {
+      as: 'sitter',
+      scene: 'SitterWelcomeGuideDetails',
+      params: { ...idsOf(pair), type: 'wifiPhoneTVAudio' },
+      after: 'The new password is Bruno7',
+      change: () =>
+        Object.assign(pair.home.welcomeGuide?.homeDetails ?? {}, {
+          wifiDetails: 'The new password is Bruno7',
+        }),
+    };
+  },
+  'a sitter reads what a pet needs now': (pair) => {
+    agreedSit(pair);
+    const [{ id, name }] = pair.home.pets;
+    return {
+      as: 'sitter',
+      scene: 'SitterOwnerListingPet',
+      params: { id, name, listingId: pair.home.id },
+      after: 'Two pills at noon',
+      change: () => Object.assign(pair.home.pets[0], { description: 'Two pills at noon' }),
+    };
+  },
   'an owner sees who has agreed to sit': (pair) => {
     const application = pair.make.application(pair.sit, pair.sitter, { history: ['application-confirmed'] });
     return {

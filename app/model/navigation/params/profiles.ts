@@ -12,7 +12,10 @@ export interface ProfilesParams {
     /** Hides the row that leads to the feedback of past sitters. */
     disableFeedbacksAndSitters?: boolean;
   };
-  SitterOwnerListingPet: Pet;
+  SitterOwnerListingPet: Pet & {
+    /** With the listing's id, the page loads the pet itself, and stays up to date during a sit. */
+    listingId?: Id;
+  };
   SitterOwnerListingDetails: ListingDetailsParams;
   OwnerSitterProfile: {
     /** The profile's id. */

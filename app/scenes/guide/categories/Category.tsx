@@ -4,6 +4,7 @@ import { disabledStyles } from '../../../design/disabledStyles';
 import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { useLoadState } from '../../../hooks/useProgress';
+import type { Id } from '../../../model/records/common';
 import type { Pet } from '../../../model/records/listings';
 import type { Contact } from '../../../model/records/welcomeGuide';
 import { texts } from '../../../texts/texts';
@@ -16,7 +17,7 @@ import { type GuideSource, getCategoryLoad, useGuide } from '../useGuide';
 import { NoDetails } from './NoDetails';
 import { rowsOf, type SectionRow } from './rows';
 
-export type PetsPageProps = { pets: readonly Pet[]; vet?: Contact };
+export type PetsPageProps = { pets: readonly Pet[]; vet?: Contact; listingId: Id };
 
 type CategoryProps = {
   category: CategoryName;
@@ -32,7 +33,7 @@ export function Category({ category, source, pets, PetsPage, onRowPress }: Categ
   const load = getCategoryLoad(category, source);
   const loadState = useLoadState(load, false);
   if (!guide) return null;
-  const { side } = source;
+  const { side, listingId } = source;
   const noDetails = <NoDetails side={side} />;
   const emptyView = load ? <Loaded loadState={loadState} noData={noDetails} /> : noDetails;
 
@@ -68,7 +69,7 @@ export function Category({ category, source, pets, PetsPage, onRowPress }: Categ
       return column(emergencyBlocks(guide.emergencyDetails ?? {}));
     case 'pets': {
       const vet = guide.petsDetails?.veterinaryInformation;
-      return pets.length > 0 || vet ? <PetsPage pets={pets} vet={vet} /> : emptyView;
+      return pets.length > 0 || vet ? <PetsPage pets={pets} vet={vet} listingId={listingId} /> : emptyView;
     }
     default:
       return list(rowsOf(category, { side, guide, places }));

@@ -25,9 +25,10 @@ const { modalNavigate } = actions.app.navigation;
 /** Smaller on a narrow phone, so that two cards still fit side by side. */
 const CARDS_INSET = Math.min(1.5 * Size.Padding.Base, Math.floor(AppConfig.window.width / 2 - CARD_WIDTH));
 
-function Pets({ pets, vet }: PetsPageProps) {
+function Pets({ pets, vet, listingId }: PetsPageProps) {
   const dispatch = useAppDispatch();
-  const open = (pet: Pet) => dispatch(modalNavigate({ scene: 'SitterOwnerListingPet', params: pet }));
+  const open = (pet: Pet) =>
+    dispatch(modalNavigate({ scene: 'SitterOwnerListingPet', params: { ...pet, listingId } }));
   return (
     <>
       <Blocks side="sitter" blocks={vetBlocks(vet)} />

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { actions } from '../../../actions/actions';
 import { Body } from '../../../design/Body';
 import { Border } from '../../../design/Border';
 import { Icon } from '../../../design/Icon';
@@ -7,11 +8,14 @@ import { Screen } from '../../../design/Screen';
 import { Spacer } from '../../../design/Spacer';
 import { Title } from '../../../design/Title';
 import { Palette, Size } from '../../../design/tokens';
+import { useAppSelector } from '../../../hooks/useAppSelector';
+import { useLoad } from '../../../hooks/useLoad';
 import { useScene } from '../../../hooks/useScene';
 import { hasContactDetails } from '../../../model/contacts';
 import type { SceneProps } from '../../../model/navigation/params';
 import type { Side } from '../../../model/records/common';
 import type { Pet } from '../../../model/records/listings';
+import { selectors } from '../../../selectors/selectors';
 import { textFor } from '../../../texts/textFor';
 import { texts } from '../../../texts/texts';
 import { FeatureLabels } from '../../../widgets/FeatureLabel';
@@ -26,9 +30,13 @@ export const OwnerListingPet = ({ params }: SceneProps<'OwnerListingPet'>) => (
   <PetPage side="owner" pet={params} />
 );
 
-export const SitterOwnerListingPet = ({ params }: SceneProps<'SitterOwnerListingPet'>) => (
-  <PetPage side="sitter" pet={params} />
-);
+export function SitterOwnerListingPet({ params }: SceneProps<'SitterOwnerListingPet'>) {
+  const { listingId = '' } = params;
+  // During a sit, the owner may change what the pet needs.
+  useLoad(listingId ? actions.api.sitter.loadSitterOwnerListingPets({ data: { id: listingId } }) : null);
+  const pets = useAppSelector(selectors.getSitterOwnerListingPets, listingId);
+  return <PetPage side="sitter" pet={pets?.find(({ id }) => id === params.id) ?? params} />;
+}
 
 /** One pet with all texts that its owner wrote about it. Sitters also see its vet. */
 function PetPage({ side, pet }: { side: Side; pet: Pet }) {
