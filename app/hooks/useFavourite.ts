@@ -4,7 +4,6 @@ import { selectors } from '../selectors/selectors';
 import { useLoad } from './useLoad';
 import { useMembership } from './useMembership';
 import { useOptimisticToggle } from './useOptimisticToggle';
-import { useProgress } from './useProgress';
 
 /**
  * The heart on a sitter's profile (`side` is 'owner') or on a listing (`side` is 'sitter'). A press changes the heart at once;
@@ -16,8 +15,7 @@ export function useFavourite(side: Side, id: Id) {
   const { isOwner, isSitter } = useMembership();
   const canFavourite = side === 'owner' ? isOwner : isSitter;
   const favourites = actions.api[side].loadFavourites();
-  const { hasSucceeded } = useProgress(favourites);
-  useLoad(canFavourite && !hasSucceeded ? favourites : null);
+  useLoad(canFavourite ? favourites : null);
   const isStoredFavourite =
     side === 'owner' ? selectors.isOwnerSitterProfileFavourite : selectors.isSitterOwnerListingFavourite;
 
