@@ -12,7 +12,7 @@ import { uiConstants } from '../../design/uiConstants';
 import { debounce } from '../../design/utilities';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
-import { useLoad } from '../../hooks/useLoad';
+import { useLoadOnce } from '../../hooks/useLoad';
 import { useProgress } from '../../hooks/useProgress';
 import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
@@ -72,7 +72,7 @@ export function SearchPlace({ params: { selectedTab, searchType, callerScene } }
   }, [dispatch]);
   const load = loadPlacesFor(searchedText ?? prefilled, phone, searchedText !== null);
   // Until the reply arrives, the places in the store belong to another text.
-  const searchState = useLoad(load, useProgress(load).hasSucceeded);
+  const searchState = useLoadOnce(load, useProgress(load).hasSucceeded);
   const loadState = load ? searchState : undefined;
   // "Anywhere" is hidden while the member searches for a place, unless no place was found.
   const isSearchDone = typed === searchedText && loadState !== 'loading';

@@ -6,7 +6,7 @@ import { Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
 import { useEditProfile } from '../../hooks/useEditProfile';
-import { useLoad } from '../../hooks/useLoad';
+import { useLoad, useLoadOnce } from '../../hooks/useLoad';
 import { useScene } from '../../hooks/useScene';
 import { getProfileName } from '../../model/profiles';
 import { webPages } from '../../model/webPages';
@@ -31,7 +31,7 @@ export function SitterProfile() {
   const current = useAppSelector(selectors.getSitterProfileCurrentAssignments);
   const upcoming = useAppSelector(selectors.getSitterProfileUpcomingAssignments);
   const loadState = useLoad(api.sitter.loadProfile(), profile);
-  useLoad(app.sitter.loadPastAssignments());
+  useLoadOnce(app.sitter.loadPastAssignments());
   useLoad(api.sitter.loadAvailabilities());
   useLoad(api.sitter.loadConfirmedAssignments());
   const editProfile = useEditProfile();

@@ -6,7 +6,7 @@ import { Palette, Size } from '../../../design/tokens';
 import { uiConstants } from '../../../design/uiConstants';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useLoad, useMountedLoads } from '../../../hooks/useLoad';
+import { useLoadOnce, useMountedLoads } from '../../../hooks/useLoad';
 import { useLoadState, useProgress } from '../../../hooks/useProgress';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
@@ -38,7 +38,7 @@ export function SearchMap({ params: { searchType, activateMapArea } }: SceneProp
     data: { id: searchType, searchType },
   });
   const [reload] = useState(() => (hasFailed ? searchAgain : null));
-  useLoad(reload);
+  useLoadOnce(reload);
   useMountedLoads((isWanted) => (isWanted?.(search) ? [searchAgain] : []));
 
   // The back button and the swipe also close the map, without calling `close`.

@@ -6,7 +6,7 @@ import { Screen } from '../../../design/Screen';
 import { withNativeOffset } from '../../../design/scrolling/scrolling';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useLoad } from '../../../hooks/useLoad';
+import { useLoadOnce } from '../../../hooks/useLoad';
 import { useMembership } from '../../../hooks/useMembership';
 import { useScene } from '../../../hooks/useScene';
 import type { SceneProps } from '../../../model/navigation/params';
@@ -31,7 +31,7 @@ function useReloadAfterHeart(): FavouriteToggle {
   const isStored = useAppSelector(
     (state) => change && selectors.isOwnerSitterProfileFavourite(state, change.data.id) === change.newValue,
   );
-  useLoad(isStored ? TABS.owner.createLoad(FIRST_PAGE) : null);
+  useLoadOnce(isStored ? TABS.owner.createLoad(FIRST_PAGE) : null);
   return setChange;
 }
 
