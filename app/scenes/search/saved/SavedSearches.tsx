@@ -13,6 +13,7 @@ import { locationName } from '../../../model/places';
 import type { Id } from '../../../model/records/common';
 import { filtersToOpen, type SavedSearchFilter } from '../../../model/search/savedSearches';
 import { LISTINGS_RECOMMENDATION } from '../../../model/search/searchTypes';
+import { isReadyOrEmpty } from '../../../selectors/app/progress';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { DestructiveChoice } from '../../../widgets/DestructiveChoice';
@@ -24,6 +25,7 @@ import { NoData } from '../../../widgets/NoData';
 import { FOOTER_SIZE } from '../results/sections';
 import { EditBar } from './EditBar';
 import { type SavedSearchesPlace, SavedSearchRow } from './SavedSearchRow';
+import { loadSavedSearchesOnly } from './useSaveSearch';
 
 const { app, api } = actions;
 
@@ -52,7 +54,11 @@ export function SavedSearches({ shownIn, editing, ...looks }: Props) {
   const load = api.search.loadListingsSavedSearch();
   const loadState = useLoadState(load, rows);
   useAnimatedLayout(loadState);
-  useMountedLoads((isWanted) => (isWanted?.(load) ? [loadSavedSearches()] : []));
+  useMountedLoads((isWanted) => {
+    // After an absence the list is enough, because counting the new results takes a search for each row.
+    if (!isWanted) return isReadyOrEmpty(loadState) ? [loadSavedSearchesOnly()] : [];
+    return isWanted(load) ? [loadSavedSearches()] : [];
+  });
 
   function open({ id, name, filters, place }: SavedSearchFilter, hasNewResults: boolean) {
     const searchType = LISTINGS_RECOMMENDATION.savedSearch;
