@@ -35,6 +35,8 @@ export function OwnerWelcomeGuide({ params }: SceneProps<'OwnerWelcomeGuide'>) {
   useLoad(search.loadListing({ data: { id: listingId } }));
   useLoad(owner.loadListingPets(payload));
   useLoad(owner.loadListingPlacesOfInterest(payload));
+  // The owner may have shared the guide on the website.
+  useLoad(assignmentId ? owner.loadAssignment({ data: { id: assignmentId, listingId } }) : null);
   useLoad(
     assignmentId && !status && isReadyOrEmpty(loadState)
       ? owner.createAssignmentWelcomeGuide({ data: { assignmentId } })
