@@ -21,9 +21,10 @@ export function Pets({ listingId }: { listingId: Id }) {
       </Spacer>
       <PetStrip
         pets={pets}
-        onPetPress={(params) =>
-          dispatch(actions.app.navigation.modalNavigate({ scene: 'SitterOwnerListingPet', params }))
-        }
+        onPetPress={(pet) => {
+          const params = { ...pet, listingId };
+          dispatch(actions.app.navigation.modalNavigate({ scene: 'SitterOwnerListingPet', params }));
+        }}
       />
     </>
   );
