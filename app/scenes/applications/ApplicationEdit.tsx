@@ -7,6 +7,7 @@ import { Spacer } from '../../design/Spacer';
 import { Size } from '../../design/tokens';
 import { useAppDispatch } from '../../hooks/useAppDispatch';
 import { useAppSelector } from '../../hooks/useAppSelector';
+import { useLoad } from '../../hooks/useLoad';
 import { useRoute } from '../../hooks/useRoute';
 import { useScene } from '../../hooks/useScene';
 import type { SceneProps } from '../../model/navigation/params';
@@ -23,6 +24,7 @@ export function ApplicationEdit({ params: { listingId, ownerId } }: SceneProps<'
   const testID = useScene('SitterApplicationEdit');
   const dispatch = useAppDispatch();
   const { key } = useRoute();
+  useLoad(actions.api.search.loadListing({ data: { id: listingId } }));
   const { publishedAssignment: openDates = [] } = useAppSelector(selectors.getSearchListing, listingId);
   const draft = useAppSelector(selectors.app.getApplication, listingId);
   const applications = useAppSelector(selectors.app.getSitterOwnerApplicationsByCategories, ownerId);

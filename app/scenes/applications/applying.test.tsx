@@ -365,16 +365,18 @@ test('dates that are gone must be replaced before the application is sent, and i
   await press('Continue');
   await app.settled();
   sit.isDeleted = true;
-  const other = make.sit(home, { from: 30, to: 33 });
-  const load = actions.api.search.loadListing({ forceReload: true, data: { id: home.id } });
-  await app.dispatch(load);
+  make.sit(home, { from: 30, to: 33 });
+  await app.dispatch(actions.app.reloadAll());
   await app.settled();
   expect(screen.getByText('These dates are no longer open.')).toBeOnTheScreen();
   expect(button('Confirm and send')).toBeDisabled();
 
   await userEvent.press(screen.getAllByText('Edit')[0]);
   expect(button('Save & continue')).toBeDisabled();
-  await tick(0);
+  const other = make.sit(home, { from: 40, to: 43 });
+  await app.dispatch(actions.app.reloadAll());
+  await app.settled();
+  await tick(1);
   await press('Save & continue');
   await send();
   await app.settled();

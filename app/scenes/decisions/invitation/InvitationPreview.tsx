@@ -34,13 +34,21 @@ export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
   const { key } = useRoute();
   const { profileId, listingId } = params;
   const profile = useAppSelector(selectors.getSearchProfile, profileId);
-  const loadState = useLoad(actions.api.search.loadProfile({ data: { id: profileId } }), profile);
+  const loadState = useLoad(
+    [
+      actions.api.search.loadProfile({ data: { id: profileId } }),
+      actions.api.owner.loadListingOpenAssignments({ data: { listingId } }),
+    ],
+    profile,
+  );
 
   const draft = useAppSelector((state) =>
     selectors.app.getOwnerProfileInvitation(state, profileId, listingId),
   );
   const openDates = useAppSelector(selectors.getOwnerListingOpenAssignments, listingId);
   const chosen = openDates.filter(({ id }) => draft?.assignments?.includes(id));
+  // The server would reject the whole invitation, even if only one of its dates was deleted or has a sitter now.
+  const mustEditDates = chosen.length < (draft?.assignments?.length ?? 0);
   const newDates = draft?.newAssignment?.startDate ? [{ ...draft.newAssignment, isPrivate: true }] : [];
 
   const invitation = useInvitationAction(params);
@@ -76,6 +84,9 @@ export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
               selectingEnabled={false}
               showNumberOfApplicants={false}
             />
+            {mustEditDates && (
+              <Body accentColor>{texts.format(texts.text.datesNoLongerOpen, chosen.length)}</Body>
+            )}
             <Spacer vertical={Size.Padding.Base}>
               <Border lightestGrey />
             </Spacer>
@@ -89,7 +100,7 @@ export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
             accentColor={!chosen.length}
             primaryColor
             text={texts.button.sendInvitation}
-            disabled={!invitation}
+            disabled={!invitation || mustEditDates}
             onPress={() => sending.ask()}
           />
         </PinnedFooter>

@@ -96,6 +96,24 @@ test('dates are sent in the order of their selection, and every attempt shows it
   expect(app.stack().slice(1)).toEqual(['Conversation']);
 });
 
+test('an invitation can no longer be sent once another sitter has agreed to its dates', async () => {
+  const pair = clients.createOwnerAndSitter();
+  const app = await openDatesChoice(pair);
+  await userEvent.press(boxes()[0]);
+  await press('Continue');
+  await userEvent.paste(screen.getByLabelText(/^Over to you/), 'Do come!');
+  await press('Continue');
+  await app.settled();
+  expect(screen.getByRole('button', { name: 'Send the invite' })).toBeEnabled();
+
+  const history = ['application-confirmed', 'assignment-confirmed'] as const;
+  pair.make.application(pair.sit, pair.newSitter('Max Rowe'), { history });
+  await app.dispatch(actions.app.reloadAll());
+  await app.settled();
+  expect(screen.getByText('These dates are no longer open.')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Send the invite' })).toBeDisabled();
+});
+
 test('a text that was removed with "Clear all" is back when the page opens again', async () => {
   const app = await openDatesChoice(clients.createOwnerAndSitter());
   await userEvent.press(boxes()[0]);
