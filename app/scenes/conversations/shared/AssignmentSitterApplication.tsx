@@ -7,7 +7,7 @@ import { Spacer } from '../../../design/Spacer';
 import { Size } from '../../../design/tokens';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useConfirmation } from '../../../hooks/useConfirmation';
-import { useLoad } from '../../../hooks/useLoad';
+import { useLoad, useLoadOnce } from '../../../hooks/useLoad';
 import { useProgress } from '../../../hooks/useProgress';
 import { useSend } from '../../../hooks/useSend';
 import { isTakenByAnother } from '../../../model/applicationGroups';
@@ -112,7 +112,8 @@ export const AssignmentSitterApplication = memo(function AssignmentSitterApplica
 function useLoadOtherApplications(data: SitIds | null) {
   const ofSit = data && { id: data.assignmentId, data, shadowUpdate: true };
   useLoad(ofSit && app.owner.loadAssignmentApplications(ofSit));
-  useLoad(ofSit && app.owner.loadAssignmentInvitations(ofSit));
+  // Not repeated after an absence: a sitter must accept an invitation before being chosen, and it then counts as an application.
+  useLoadOnce(ofSit && app.owner.loadAssignmentInvitations(ofSit));
 }
 
 type CancellableDatesProps = DateRange & { isCancelling?: boolean; onCancel: () => void };
