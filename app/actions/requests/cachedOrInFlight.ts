@@ -17,14 +17,17 @@ export function isReplyValid(entry: RequestStatusEntry, settings: ApiActionSetti
   );
 }
 
-/** Whether a load isn't needed, because its last reply is still valid or the same load is in flight. */
+/**
+ * Whether a load isn't needed, because its last reply is still valid or the same load is in flight. If the one in flight shows
+ * no progress, only another load without progress can do without its own request.
+ */
 export function isCachedOrInFlight(
   entry: RequestStatusEntry | null | undefined,
-  { forceReload }: ApiAction,
+  { forceReload, shadowUpdate }: ApiAction,
   settings: ApiActionSettings,
 ) {
   if (!entry || forceReload || settings.verb !== 'GET') return false;
-  const sentAt = entry.status === 'REQUESTED' ? entry.timestamp : entry.reloadingSince;
+  const sentAt = entry.status === 'REQUESTED' ? entry.timestamp : shadowUpdate && entry.reloadingSince;
   const isInFlight =
     sentAt &&
     !isOlderThan({ date: sentAt, seconds: MAX_TIME_IN_FLIGHT }) &&

@@ -2,6 +2,7 @@ import { format } from 'date-fns/format';
 import { apply } from '../../../../sandbox/marketplace/applications';
 import { actions, actionsSettings } from '../../../actions/actions';
 import { openWebPage } from '../../../actions/everyday';
+import { mountedLoads } from '../../../actions/mountedLoads';
 import { AppConfig } from '../../../config/AppConfig';
 import { parseDate } from '../../../model/dates';
 import { getActiveFlowRoot, getLastRouteInActiveFlowScene } from '../../../model/navigation/navigationState';
@@ -17,6 +18,7 @@ const DONE = { type: actionsSettings.app.notifications.notificationReceived.DONE
 
 let pair: PreparedPair;
 beforeEach(() => {
+  mountedLoads.clear();
   pair = preparePair(control());
   AppConfig.launchOptions = null;
 });
@@ -380,9 +382,10 @@ describe('a reminder', () => {
     ['owner', 'review-reminder', 'ProvideReviewRating'],
     ['sitter', 'feedback-reminder', 'ProvideFeedbackRating'],
   ] as const)(
-    'finds for the %s a sit that has ended since the past sits were loaded',
+    'finds for the %s a sit that has ended since the past sits were loaded, though the page on top reloads them too',
     async (side, type, scene) => {
       const client = await signedIn(side);
+      mountedLoads.add({ getLoads: () => [api[side].loadPastAssignments()] });
       await client.perform(app[side].loadRecentPastAssignments());
       const { id, startDate } = pair.make.sit(pair.home, { from: -9, to: -1, sitter: pair.sitter });
       await receive(client, { payload: { type, body: { startDate } } });

@@ -1,6 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import { perform } from '../../../actions/requests/perform';
+import { WITHOUT_PROGRESS } from '../../../actions/requests/withoutProgress';
 import type { SceneName } from '../../../model/navigation/scenes';
 import { convertCustomKeyDateToIso } from '../../../model/notifications';
 import type { Id, Side } from '../../../model/records/common';
@@ -101,7 +102,7 @@ function* hasReviewed(side: Side, id: Id) {
       return Boolean(side === 'owner' ? sit?.review : sit?.feedback);
     });
   if (yield* read()) return true;
-  yield* loadWithTimeout(sides[side].api.loadAssignment({ shadowUpdate: true, data: { id } }));
+  yield* loadWithTimeout(sides[side].api.loadAssignment({ ...WITHOUT_PROGRESS, data: { id } }));
   return yield* read();
 }
 
