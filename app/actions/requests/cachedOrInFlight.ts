@@ -9,11 +9,15 @@ const MAX_TIME_IN_FLIGHT = 30;
 
 /** Whether the last reply is still valid. Without a cache time, that is until the app is closed. */
 export function isReplyValid(entry: RequestStatusEntry, settings: ApiActionSettings) {
-  const { status, timestamp: date, staleSince, isRecordMissing } = entry;
+  const { status, timestamp: date, requestedAt, staleSince, isRecordMissing } = entry;
   const validity = ApiConfig.cache[settings.module] ?? settings.dataValidTime;
   const isOld = validity && isOlderThan({ date, ...validity });
   return (
-    status === 'SUCCESS' && !isOld && !staleSince && !isRecordMissing && !mayHaveChangedSince(settings, date)
+    status === 'SUCCESS' &&
+    !isOld &&
+    !staleSince &&
+    !isRecordMissing &&
+    !mayHaveChangedSince(settings, requestedAt)
   );
 }
 
@@ -31,7 +35,6 @@ export function isCachedOrInFlight(
   const isInFlight =
     sentAt &&
     !isOlderThan({ date: sentAt, seconds: MAX_TIME_IN_FLIGHT }) &&
-    // A load that is sent right after the invalidation may have the same time.
-    !areLoadsInvalidatedSince(sentAt + 1);
+    !areLoadsInvalidatedSince(sentAt);
   return isInFlight || isReplyValid(entry, settings);
 }

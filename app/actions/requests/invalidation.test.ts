@@ -154,3 +154,15 @@ test.each(['refuse', 'fail'] as const)(
     expect(await visit()).toBeNull();
   },
 );
+
+test('after news the next visit loads again, even if the reply to an earlier load has arrived since', async () => {
+  const client = await createWorld().signIn('owner');
+  const visit = owner.loadOpenAssignments();
+  const load = { ...visit, forceReload: true };
+  const path = '/api/v3/owner/assignments/open/';
+  const release = await delayReplies({ client, control }, { path, effect: 'late' }, load);
+  client.store.dispatch(actions.app.reloadAll());
+  await release();
+  expect(await client.request(visit)).not.toBeNull();
+  expect(await client.request(visit)).toBeNull();
+});

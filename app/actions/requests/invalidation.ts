@@ -18,8 +18,11 @@ export function invalidateLoads() {
   invalidatedAt = Date.now();
 }
 
-/** Whether all replies from before `time`, in ms, are stale. */
-export const areLoadsInvalidatedSince = (time: number) => invalidatedAt >= time;
+/** When `invalidateLoads` was last called, in ms. */
+export const getInvalidationTime = () => invalidatedAt;
+
+/** Whether the replies to all loads that were sent at `time`, in ms, are stale. */
+export const areLoadsInvalidatedSince = (time: number) => invalidatedAt > time;
 
 export function recordChange(
   { verb, silentBecause, endpoint, affectedPath = verb === 'GET' ? '' : endpoint }: ApiActionSettings,
@@ -38,4 +41,4 @@ export const countChanges = ({ endpoint }: ApiActionSettings) =>
 /** Whether the data of the load may have changed after `time`, in ms, without the app knowing. */
 export const mayHaveChangedSince = ({ endpoint }: ApiActionSettings, time: number) =>
   areLoadsInvalidatedSince(time) ||
-  endpoint.split('/').some((segment) => (lastFailures.get(segment) ?? 0) >= time);
+  endpoint.split('/').some((segment) => (lastFailures.get(segment) ?? 0) > time);

@@ -6,6 +6,8 @@ export interface RequestStatusEntry {
   status: 'REQUESTED' | 'SUCCESS' | 'FAILURE' | 'ERROR';
   /** When the entry was written, in ms. */
   timestamp: number;
+  /** When the request was sent, in ms. The data may have changed while the reply was on its way. */
+  requestedAt: number;
   statusCode: number | null;
   /** The request has succeeded since the app was opened, even if it has failed later. */
   isLoaded: boolean;

@@ -106,6 +106,7 @@ export const status: StoreReducer<RequestStatusMap> = (state = initialState, act
   const entry = {
     status: statusName,
     timestamp: Date.now(),
+    requestedAt: action.requestedAt ?? Date.now(),
     statusCode: action.statusCode || null,
     isLoaded: statusName === 'SUCCESS' || Boolean(previous?.isLoaded),
     hasEnded: statusName !== 'REQUESTED' || Boolean(previous?.hasEnded),

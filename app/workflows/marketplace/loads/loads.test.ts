@@ -3,7 +3,7 @@ import { actions, actionsSettings, settings } from '../../../actions/actions';
 import { createNextPageLoad } from '../../../actions/requests/nextPage';
 import { storeReview } from '../../../platform/storeReview';
 import { selectors } from '../../../selectors/selectors';
-import type { Client } from '../../../testing/client';
+import { type Client, delayReplies } from '../../../testing/client';
 import { marketplaceForTests } from '../../../testing/marketplace';
 
 const { api, app } = actions;
@@ -34,6 +34,19 @@ describe('a list', () => {
 
     await client.perform(load);
     expect(queries('/applications/')[2]).toEqual({ limit: '100' });
+  });
+
+  it('is requested again after news, even while it is still loading', async () => {
+    const { make, sit, owner, sitter, signIn } = createOwnerAndSitter();
+    const client = await signIn('sitter');
+    const load = app.sitter.loadSitterOwnerApplications({ data: { id: owner.id } });
+    const path = `/api/v3/sitter/owner/${owner.id}/applications/`;
+    const release = await delayReplies({ client, control }, { path, effect: 'late' }, load);
+    make.application(sit, sitter);
+    client.store.dispatch(app.reloadAll());
+    await client.perform(load);
+    await release();
+    expect(selectors.getSitterOwnerApplications(client.state(), owner.id)).toHaveLength(1);
   });
 
   it.each([

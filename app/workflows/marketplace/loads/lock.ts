@@ -1,5 +1,6 @@
 import { put } from 'typed-redux-saga';
 import type { AppAction } from '../../../actions/actionTypes';
+import { getInvalidationTime } from '../../../actions/requests/invalidation';
 import { generateStatusKey } from '../../../actions/requests/status';
 import type { Id } from '../../../model/records/common';
 import { taskDone, taskFailed } from '../../taskActions';
@@ -24,14 +25,15 @@ export function* endLoad(action: AppAction<object>, hasSucceeded: boolean) {
 
 /**
  * Runs the load, which returns whether it has succeeded, and reports a failure as ERROR. If the same load is already
- * running, the action ends at once, and the progress remains that of the running load.
+ * running, the action ends at once, and the progress remains that of the running load. But a load from before the last
+ * `invalidateLoads` may bring old data, so it doesn't count.
  */
 export function* loadWithLock(
   action: AppAction<object>,
   id: Id | undefined,
   load: Generator<unknown, boolean>,
 ) {
-  const lock = lockFlow(action.module, id);
+  const lock = lockFlow(`${action.module} ${getInvalidationTime()}`, id);
   if (!lock) return yield* put(taskDone(action, { isSuperseded: true }));
   try {
     yield* endLoad(action, yield* load);
