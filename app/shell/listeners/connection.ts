@@ -13,14 +13,19 @@ const STABLE_AFTER = 1000;
  */
 export function followConnection(store: AppStore) {
   let stableTimer: ReturnType<typeof setTimeout> | undefined;
+  /** When the connection was lost, in ms. It is 0 while the connection is stable. */
   let lostAt = 0;
+  function reload() {
+    reloadAfterAbsence(store, lostAt);
+    lostAt = 0;
+  }
   const stop = networkState.subscribe(({ type }) => {
     const isConnected = type !== 'none';
     if (isConnected === selectors.app.isConnected(store.getState())) return;
     store.dispatch(actions.app.updateConnectionStatus({ data: { isConnected } }));
     clearTimeout(stableTimer);
-    if (isConnected) stableTimer = setTimeout(() => reloadAfterAbsence(store, lostAt), STABLE_AFTER);
-    else lostAt = Date.now();
+    if (isConnected) stableTimer = setTimeout(reload, STABLE_AFTER);
+    else lostAt ||= Date.now();
   });
   return () => {
     clearTimeout(stableTimer);

@@ -186,12 +186,8 @@ test.each([
   expect(dispatched(app.renewSession)).toHaveLength(count);
 });
 
-test.each([
-  ['that is stable again counts as a return', 'a', ['none', 'wifi', 'none', 'wifi', 'cellular'], 1],
-  ["that drops again doesn't count as a return", 'a', ['none', 'wifi', 'none'], 0],
-  ["that only changes its type doesn't count as a return", 'a', ['wifi', 'cellular'], 0],
-  ['that is back loads nothing for a visitor', '', ['none', 'wifi'], 0],
-])('a connection %s', (_what, token, types, count) => {
+/** Uses fake timers. `emit` changes the phone's connection. */
+function startConnection(token: string) {
   jest.useFakeTimers();
   let emit: Parameters<typeof networkState.subscribe>[0] = () => undefined;
   jest.spyOn(networkState, 'subscribe').mockImplementation((listener) => {
@@ -201,10 +197,30 @@ test.each([
   const signedIn = { type: settings.session.validate.SUCCESS, data: { token } };
   const { store, dispatched } = startStore(signedIn, navigate({ scene: 'AppOwnerCombinedRoot' }));
   followConnection(store);
+  return { emit, dispatched };
+}
+
+test.each([
+  ['that is stable again counts as a return', 'a', ['none', 'wifi', 'none', 'wifi', 'cellular'], 1],
+  ["that drops again doesn't count as a return", 'a', ['none', 'wifi', 'none'], 0],
+  ["that only changes its type doesn't count as a return", 'a', ['wifi', 'cellular'], 0],
+  ['that is back loads nothing for a visitor', '', ['none', 'wifi'], 0],
+])('a connection %s', (_what, token, types, count) => {
+  const { emit, dispatched } = startConnection(token);
   for (const type of types) emit({ type });
   jest.runAllTimers();
   jest.useRealTimers();
   expect(dispatched(app.notifications.catchUp)).toHaveLength(count);
+});
+
+test('everything reloads after a minute offline, even if the connection drops again before it is stable', () => {
+  const { emit, dispatched } = startConnection('a');
+  emit({ type: 'none' });
+  jest.advanceTimersByTime(60_000);
+  for (const type of ['wifi', 'none', 'wifi'] as const) emit({ type });
+  jest.runAllTimers();
+  jest.useRealTimers();
+  expect(dispatched(app.reloadAll)).toHaveLength(1);
 });
 
 test.each([
