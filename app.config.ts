@@ -76,8 +76,8 @@ function scriptUpdates(): ExpoConfig['updates'] {
 }
 
 /**
- * Pages of the site that open in the app on Android. All other links, such as those to a list or for a new password, must open in
- * the browser. On iOS, a file on the site lists the same pages (`docs/build-for-members.md`).
+ * Pages of the site that open in the app on Android. All other links, such as those to a list of homes or for a new password,
+ * must open in the browser. On iOS, a file on the site lists the same pages (`docs/build-for-members.md`).
  *
  * The URL of a home or a sitter has up to three places before `l/<id>`, such as a country and a town. Each number of places needs
  * its own pattern, because Android ends a `.*` at the next `/`.

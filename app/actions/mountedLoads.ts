@@ -25,8 +25,8 @@ export function getSceneLoads(scene: string | undefined, isWanted: LoadFilter, w
   const loads = sources.flatMap((source) => {
     if (!withOutdated || !source.isOutdated) return source.getLoads(isWanted);
     source.isOutdated = false;
-    // Without a test, lists that load in pages return nothing if their reply is recent. The second call still gets the loads
-    // that have failed.
+    // Without a test, a source may leave out loads that needn't be repeated, such as that of a list with a recent reply. The
+    // second call adds those of them that pass the test, for example because they have failed.
     return [...source.getLoads(), ...source.getLoads(isWanted)];
   });
   const keys = loads.map(({ type, id, data }) => JSON.stringify([type, id, data]));

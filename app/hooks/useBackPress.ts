@@ -39,9 +39,8 @@ export const listenForBack = (handle: BackPressHandler) =>
   });
 
 /**
- * Handles Android's back button, the browser's, or VoiceOver's gesture for "back", while the scene is on screen: `onPress` runs
- * instead of going back.
- * `useBackPress(closeMenu, isMenuOpen)`.
+ * Handles Android's back button, the browser's, and VoiceOver's gesture for "back" while the scene is on screen: `onPress` runs
+ * instead of going back. `useBackPress(closeMenu, isMenuOpen)`.
  */
 export function useBackPress(onPress: () => void, enabled = true) {
   const { key } = useRoute();

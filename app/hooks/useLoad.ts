@@ -38,8 +38,8 @@ export function useLoad(loads: Loads, ...contentArgs: [content?: unknown]): Load
 }
 
 /**
- * Like `useLoad`, but the loads are only repeated after a failure. For records that other loads of the scene bring up to date,
- * such as the applications in a conversation.
+ * Like `useLoad`, but the loads are only repeated after a failure, not when their data is out of date. For records that the
+ * scene doesn't show, or that its other loads bring up to date, such as the applications in a conversation.
  */
 export function useLoadOnce(loads: Loads): void;
 export function useLoadOnce(loads: Loads, content: unknown): LoadState;
@@ -47,7 +47,7 @@ export function useLoadOnce(loads: Loads, ...contentArgs: [content?: unknown]): 
   return useLoads(loads, contentArgs, false);
 }
 
-function useLoads(loads: Loads, contentArgs: [content?: unknown], isRepeated: boolean): LoadState {
+function useLoads(loads: Loads, contentArgs: [content?: unknown], reloadsOutdated: boolean): LoadState {
   const store = useStore<RootState>();
   const all = [loads].flat().filter((load) => load !== null);
   const send = useEffectEvent(() => {
@@ -63,7 +63,7 @@ function useLoads(loads: Loads, contentArgs: [content?: unknown], isRepeated: bo
     sentKey.current = loadsKey;
     send();
   }, [loadsKey]);
-  useMountedLoads((isWanted = () => isRepeated) => all.filter(isWanted));
+  useMountedLoads((isWanted = () => reloadsOutdated) => all.filter(isWanted));
 
   // Without `content`, the component needn't re-render when the load's progress changes.
   const trackedLoads = contentArgs.length > 0 ? loads : null;

@@ -136,7 +136,7 @@ test.each(Object.entries(LISTS))(
 );
 
 test.each([true, false])(
-  'an hour after its reply, a search is repeated at a return, but not if a second page is shown (%s)',
+  'an hour after its reply, a search is repeated when the member returns, unless a second page has loaded (%s)',
   async (hasSecondPage) => {
     const { props, reachEnd } = watchList();
     const app = await showScene('SitterSearchListings', {}, { clients, member: 'sitter@example.com' });

@@ -26,7 +26,7 @@ type Pages = {
 /** The next page is requested when the fourth row from the end comes into view. */
 const ROWS_AHEAD = 4;
 
-/** In hours. Lists are large, and members are reading them. So after an absence, a more recent reply stays. */
+/** In hours. `app.reloadAll` repeats only lists whose reply is older, because lists are large and the member may be reading. */
 const LONGEST_VALIDITY = 1;
 
 /**

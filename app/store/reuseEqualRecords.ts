@@ -7,7 +7,7 @@ import type { StoreReducer } from './slice';
 /** Record → the midnight, in ms, of the day on which it was stored. */
 const storedOn = new WeakMap<object, number>();
 
-/** Keeps the stored record in place of each new one that equals it. Returns the same state if that leaves no difference. */
+/** Keeps the stored record in place of an equal new one, except on a new day. Returns `state` if nothing has changed. */
 export function reuseEqual<Entity extends object>(
   state: Records<Entity>,
   next: Records<Entity>,

@@ -113,9 +113,9 @@ const RECONNECT_TIME = 3000;
 /** In seconds. By then the app must have repeated its failed loads. */
 const RECOVERY_TIME = 20;
 
-/** In ms. After a longer absence than 30 s, everything reloads. */
+/** In ms. After more than 30 s in the background, everything reloads. */
 const ABSENCE = 31_000;
-const MOST_REQUESTS_OF_RETURN = 13;
+const MAX_REQUESTS_AFTER_ABSENCE = 13;
 
 async function setConnection(type: 'none' | 'wifi') {
   connection.backAt = type === 'none' ? Number.POSITIVE_INFINITY : Date.now() + RECONNECT_TIME;
@@ -190,8 +190,8 @@ export function appOnThePhone() {
   }
 
   /**
-   * Visits the scene, and returns to it after an absence. It then reloads. Since nothing has changed, that must cost few requests,
-   * and the member must not notice it.
+   * Visits the scene, and returns to it after an absence. The scene then reloads. Since nothing has changed, that must take few
+   * requests, and the member must not notice it.
    */
   const visitWithReturn = (scene: SceneName, plan: AnyVisit, tour: string) =>
     visit(scene, plan, tour, undefined, async (words) => {
@@ -201,7 +201,7 @@ export function appOnThePhone() {
       await phone.waitUntilIdle();
       for (const shown of [atOnce, phone.words()]) findDifference(shown, words).forEach(complain);
       const count = countRequests() - before;
-      if (count > MOST_REQUESTS_OF_RETURN) complain(`Sends ${count} requests after an absence`);
+      if (count > MAX_REQUESTS_AFTER_ABSENCE) complain(`Sends ${count} requests after an absence`);
     });
 
   /**

@@ -39,7 +39,10 @@ export const base = generateAppActions({
    * loads that the server has rejected are repeated once as well.
    */
   loadMissing: ['APP', 'LOAD_MISSING', withData<{ isReturn?: boolean }>()],
-  /** Reloads everything that was loaded before, when it is next on screen. After news or an absence, it may have changed. */
+  /**
+   * Makes everything that was loaded before out of date, because others may have changed it. The scene on top reloads at once,
+   * covered scenes when they are uncovered, and all other records when they are next needed.
+   */
   reloadAll: ['APP', 'RELOAD_ALL'],
   /** Reloads the account until the server replies. Members may have paid on the website, or on another device. */
   refreshAccount: ['APP', 'REFRESH_ACCOUNT'],

@@ -5,7 +5,7 @@ import type { ConversationSelection } from './marketplaceData';
 export const messages = generateAppActions({
   archiveMessages: ['MESSAGES', 'ARCHIVE', asChange<ConversationSelection>()],
   unarchiveMessages: ['MESSAGES', 'UNARCHIVE', asChange<ConversationSelection>()],
-  /** Dispatched whenever the inbox is shown. Loads its first page, unless that is in the store and up to date. */
+  /** Loads the first page of the inbox, unless the last reply is still valid. After `markInboxStale`, it always does. */
   loadInbox: ['MESSAGES', 'LOAD_INBOX'],
   markInboxStale: ['MESSAGES', 'MARK_INBOX_STALE'],
 

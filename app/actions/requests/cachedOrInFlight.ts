@@ -7,7 +7,7 @@ import type { RequestStatusEntry } from './status';
 /** In seconds. After this time without a reply, a load counts as lost, and the same one may be sent again. */
 const MAX_TIME_IN_FLIGHT = 30;
 
-/** Whether the last reply is still valid. Without a cache time, that is until the app is closed. */
+/** Whether the last reply is still valid. Without a cache time it doesn't expire, but it may become stale (`invalidation.ts`). */
 export function isReplyValid(entry: RequestStatusEntry, settings: ApiActionSettings) {
   const { status, timestamp: date, requestedAt, staleSince, isRecordMissing } = entry;
   const validity = ApiConfig.cache[settings.module] ?? settings.dataValidTime;
@@ -22,8 +22,9 @@ export function isReplyValid(entry: RequestStatusEntry, settings: ApiActionSetti
 }
 
 /**
- * Whether a load isn't needed, because its last reply is still valid or the same load is in flight. If the one in flight shows
- * no progress, only another load without progress can do without its own request.
+ * Whether a load isn't needed, because its last reply is still valid or the same load is in flight. A request in flight doesn't
+ * count if its reply may already be stale. One with `shadowUpdate` counts only for loads with `shadowUpdate`, because the others
+ * must show their progress.
  */
 export function isCachedOrInFlight(
   entry: RequestStatusEntry | null | undefined,

@@ -7,7 +7,7 @@ import type { ApiActionSettings } from '../actionTypes';
  *   sent again (`freshLoad.ts`).
  * - After a failed change, cached replies from before the change are no longer used, because it may have been carried out. That
  *   is possible even if it was rejected: an earlier attempt, whose reply was lost, may be the reason for the rejection.
- * - After a sign-in, an absence or news, no older reply is used at all: anything may have changed in the meantime.
+ * - After a sign-in and after `app.reloadAll`, no older reply is used at all: anything may have changed in the meantime.
  */
 const changeCounts = new Map<string, number>();
 const lastFailures = new Map<string, number>();
@@ -21,7 +21,7 @@ export function invalidateLoads() {
 /** When `invalidateLoads` was last called, in ms. */
 export const getInvalidationTime = () => invalidatedAt;
 
-/** Whether the replies to all loads that were sent at `time`, in ms, are stale. */
+/** Whether `invalidateLoads` was called after `time`, in ms. Replies to loads that were sent at that time are stale then. */
 export const areLoadsInvalidatedSince = (time: number) => invalidatedAt > time;
 
 export function recordChange(

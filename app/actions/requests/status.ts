@@ -18,7 +18,7 @@ export interface RequestStatusEntry {
   hasEnded: boolean;
   /** Later requests have a greater number. */
   order: number;
-  /** When a load with `shadowUpdate` was sent that is still in flight, in ms. */
+  /** Set while a load with `shadowUpdate` is in flight: when it was sent, in ms. */
   reloadingSince?: number;
   /** When a load with `shadowUpdate` failed after this success, in ms. The next load is then sent, whatever the cache time. */
   staleSince?: number;

@@ -4,8 +4,7 @@ import { sendScreenViewedAnalyticsEvent } from './screenViewed';
 
 /**
  * Base class for scenes that are classes: it reports a scene's `componentName` to analytics when the scene mounts, and
- * always gives it test IDs. Only a test extends it. Most of the app's own scenes are functions that call
- * `useScene`.
+ * always gives it test IDs. Only a test extends it. Most of the app's own scenes are functions that call `useScene`.
  */
 export abstract class AbstractScene<Props = object, State = object> extends Component<Props, State> {
   constructor(props: Props & { testID?: string }) {

@@ -243,7 +243,7 @@ export function hasJustFailed(state: RootState, load: TrackedAction) {
   return hasLastTryFailed(state, load) && date !== undefined && !isOlderThan({ date, seconds: 10 });
 }
 
-/** When the last reply to the load arrived, or its last request was sent, in ms. Undefined if it was never sent. */
+/** When the last reply arrived, in ms. While a load that shows progress is in flight, when that was sent. */
 export const getLastLoadTime = (state: RootState, load: ApiAction) => entryOfRequest(state, load)?.timestamp;
 
 /** Whether the load is in flight again, and has never succeeded. */

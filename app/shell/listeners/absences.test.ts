@@ -140,7 +140,7 @@ test.each([
   },
 );
 
-test('the scene on top reloads after a longer absence, and at once if it shows the plans', async () => {
+test('the scene on top reloads after more than 30 s away, and after more than 10 s if it shows the plans', async () => {
   const { client, requestsDuring, requestsAfter } = await open();
   await mountLoads(client, [owner.loadOpenAssignments()]);
   const requestedPaths = async (seconds: number) =>

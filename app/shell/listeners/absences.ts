@@ -16,22 +16,22 @@ import type { AppStore } from '../configureStore';
 import { onReturn } from './onReturn';
 
 /** Creates a test for the scene of a web page. */
-const isWebPage =
+const createWebPageTest =
   (test: (page: PageDetails) => boolean) =>
   ({ routeName, params }: SceneRoute) =>
     routeName === 'WebView' && test((params as ParamsOf<'WebView'>).pageDetails);
-const showsPlans = isWebPage(isPlansPage);
-const showsPageOfMember = isWebPage(isMemberPage);
+const showsPlans = createWebPageTest(isPlansPage);
+const showsPageOfMember = createWebPageTest(isMemberPage);
 
 /**
- * After time in the background or offline: reloads everything, or after a short absence only what is missing, and then what
- * missed pushes were about. During the start only the first part runs, because the start loads everything else itself.
+ * Runs after time in the background or offline. Reloads everything, or after a short absence only what is missing. Then loads
+ * what missed pushes were about, except during the start, which does so itself.
  */
 export function reloadAfterAbsence({ dispatch, getState }: AppStore, leftAt: number) {
   const top = getLastRouteInActiveFlowScene(getState().navigation);
-  // The member may have paid on another device, and must not pay again on the page with the plans.
-  const longest = top && showsPlans(top) ? 10 : AppConfig.offlineContentRefreshTimeThreshold;
-  const isShort = daysUntil(leftAt) === 0 && secondsBetween(leftAt, Date.now()) <= longest;
+  // In seconds. It is shorter on the page with the plans: the member may have paid on another device, and must not pay again.
+  const longestShortAbsence = top && showsPlans(top) ? 10 : AppConfig.offlineContentRefreshTimeThreshold;
+  const isShort = daysUntil(leftAt) === 0 && secondsBetween(leftAt, Date.now()) <= longestShortAbsence;
   dispatch(isShort ? actions.app.loadMissing({ data: { isReturn: true } }) : actions.app.reloadAll());
   const { token } = selectors.getSession(getState());
   if (token && !selectors.app.isStarting(getState())) dispatch(actions.app.notifications.catchUp());

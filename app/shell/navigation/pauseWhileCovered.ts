@@ -22,7 +22,10 @@ export function setSwiping(isInProgress: boolean) {
 const isBelowTop = ({ navigation }: RootState, key: string) =>
   getActiveFlowRoot(navigation).flowScene.routes.at(-2)?.key === key;
 
-/** Whether the scene is waiting for a reply on which its further requests may depend. */
+/**
+ * Whether the scene is waiting for a reply on which its further requests may depend. Lists with a recent reply and the loads of
+ * `useLoadOnce` don't count.
+ */
 const isLoading = (state: RootState, key: string) =>
   [...mountedLoads].some(
     ({ scene, getLoads }) => scene === key && getLoads().some((load) => getProgress(state, load).isRunning),

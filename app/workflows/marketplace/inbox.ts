@@ -7,8 +7,8 @@ import { reloadFilters } from '../../model/lists';
 import { selectors } from '../../selectors/selectors';
 
 /**
- * Call this after the member has sent a message, and after an application, invitation or decision by anybody. The inbox
- * then reloads when it is next opened.
+ * Call this after the member has sent a message, and after an application, invitation or decision by anybody. If the inbox is
+ * on screen, it reloads at once. Otherwise the next `loadInbox` reloads it.
  */
 export function* markInboxStale() {
   yield* put(actions.app.messages.markInboxStale());

@@ -13,7 +13,7 @@ export interface ProfilesParams {
     disableFeedbacksAndSitters?: boolean;
   };
   SitterOwnerListingPet: Pet & {
-    /** With the listing's id, the page loads the pet itself, and stays up to date during a sit. */
+    /** Lets the page load the pet itself, so that it stays up to date during a sit. */
     listingId?: Id;
   };
   SitterOwnerListingDetails: ListingDetailsParams;

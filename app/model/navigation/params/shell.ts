@@ -15,7 +15,7 @@ export interface ShellParams {
     pageDetails: PageDetails;
     /** Shown in place of the page's own title. */
     title?: string;
-    /** Called when the member leaves the page, for example to load again what the member may have changed there. */
+    /** Called when the member leaves the page, for example to reopen the dialog from which they have opened it. */
     onBackPress?: () => void;
   };
   Debug: NoParams;

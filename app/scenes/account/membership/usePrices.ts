@@ -14,16 +14,15 @@ import { selectors } from '../../../selectors/selectors';
  * A member may pay before the prices have loaded, since the website shows them too. While `isChangingCurrency` the member
  * must wait, because the website would otherwise still use the old currency.
  *
- * With `reloadsOnReturn` the prices are loaded again after a visit to the website.
+ * With `reloadsOutdated` the prices are loaded again when they are out of date (`app.reloadAll`), not only after a failure.
  */
-export function usePrices({ currencyCode, promoCode }: MembershipPlan, reloadsOnReturn = false) {
+export function usePrices({ currencyCode, promoCode }: MembershipPlan, reloadsOutdated = false) {
   const [storedPlan] = useAppSelector(selectors.getPlans);
   const load = actions.api.plans.load({
     filters: plansQuery(currencyCode, promoCode?.code),
     forceReload: true,
   });
-  // Called without `isWanted` when the member returns, and with it to repeat a failed load.
-  useMountedLoads((isWanted = () => reloadsOnReturn) => [load].filter(isWanted));
+  useMountedLoads((isWanted = () => reloadsOutdated) => [load].filter(isWanted));
   const { isRunning, hasSucceeded } = useProgress(load);
   const isSavingCurrency = useProgress(actions.api.account.updateIncompleteMembershipPlan()).isRunning;
 

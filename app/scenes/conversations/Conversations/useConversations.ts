@@ -10,8 +10,8 @@ import { selectors } from '../../../selectors/selectors';
 import { SECTIONS, type Section } from './sections';
 
 /**
- * The rows of a section. The inbox reloads quietly whenever it gets the focus, because without pushes nothing else brings new
- * messages.
+ * The rows of a section. The inbox reloads without showing progress whenever it gets the focus, because without pushes nothing
+ * else brings new messages.
  */
 export function useConversations(section: Section) {
   const { getRows, list, load } = SECTIONS[section];

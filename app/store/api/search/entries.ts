@@ -60,8 +60,8 @@ export const searchTypeOf = (request: SearchRequest | undefined) =>
 export const initialState: Readonly<Record<string, ResultList>> = {};
 
 type Loads = (typeof settings.search)['loadListings' | 'loadProfiles'];
-/** A request, or the app action that leads to one. */
 type SearchOptions = { data?: SearchRequest; shadowUpdate?: boolean };
+/** A request, which has its options in `action`, or the app action that leads to one. */
 type SearchStart = StoreAction & SearchOptions & { action?: SearchOptions };
 
 /**

@@ -59,7 +59,7 @@ function unconfirm(state: SitterState, { data }: AppAction<{ assignmentId: Id }>
 
 /**
  * Stores a sit that was loaded on its own. If the owner has called it off, it is removed instead, even if another sitter has it
- * now. Not every reply says whose sit it is, so without that information the sit stays.
+ * now. A reply may lack both the sitter and `isConfirmed`. The sit stays then.
  */
 function storeSit(state: SitterState, action: UnknownAction): SitterState {
   const next = slices(state, action);

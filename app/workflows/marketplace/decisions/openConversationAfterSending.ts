@@ -61,7 +61,7 @@ export function* openConversationAfterSending(
   const params = { contactType, ...parties };
   if (unsentText !== undefined) yield* addToMessageBox(params, unsentText);
   yield* markInboxStale();
-  // Pages below the conversation list the applicants of a sit, or the number of applicants for each of a home's sits.
+  // The pages below the conversation may show who has applied for a sit, or how many have.
   yield* put(actions.app.reloadAll());
   if (!action.suppressToastMessage) yield* put(showToast(unsentText === undefined ? toast : earlierToast));
   for (const data of [sent ?? []].flat()) yield* trackApplication(event)({ data });

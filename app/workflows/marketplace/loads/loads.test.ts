@@ -209,7 +209,7 @@ describe.each(['owner', 'sitter'] as const)('past sits of the %s', (side) => {
     expect(getSits(client.state()).map(({ id }) => id)).toEqual(sits.map(({ id }) => id));
   });
 
-  it('are not loaded again once any load has brought some', async () => {
+  it('are not loaded again while the last reply is valid', async () => {
     const client = await createOwnerAndSitter().signIn(side);
     const loadRecent = () => client.perform(app[side].loadRecentPastAssignments());
     control().fail({ path: `*${PAST}`, effect: 'refuse', times: 1 });

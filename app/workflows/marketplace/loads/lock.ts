@@ -25,8 +25,8 @@ export function* endLoad(action: AppAction<object>, hasSucceeded: boolean) {
 
 /**
  * Runs the load, which returns whether it has succeeded, and reports a failure as ERROR. If the same load is already
- * running, the action ends at once, and the progress remains that of the running load. But a load from before the last
- * `invalidateLoads` may bring old data, so it doesn't count.
+ * running, the action ends at once, and the progress remains that of the running load. A load that began before the last
+ * `invalidateLoads` doesn't count, because it may bring old data.
  */
 export function* loadWithLock(
   action: AppAction<object>,

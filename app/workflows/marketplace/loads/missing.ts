@@ -28,7 +28,7 @@ function* findLoadsOnTopScene(isWanted: ProgressTest, withOutdated?: boolean) {
 
 /**
  * Only app actions have `statuses`. They need `forceReload`, because their task would otherwise reuse the stored
- * records. Requests don't: the request layer then skips those that another component has just sent.
+ * records. A request must not have it, so that the request layer skips a load that another component has just sent.
  */
 const reload = (load: Load) =>
   'statuses' in load
@@ -37,8 +37,8 @@ const reload = (load: Load) =>
 
 const { getProgress, hasJustFailed, hasLastTryFailed, isWorthRetrying } = selectors.app;
 /**
- * For the first try after an absence. In a tunnel, members may return several times within seconds. So loads that were lost
- * just now wait until another request gets through, such as that for missed notifications.
+ * Selects the loads of the first try after an absence. In a tunnel, the phone may reconnect several times within seconds. So a
+ * load whose reply was lost in the last 10 s waits until another request gets through, such as that for missed notifications.
  */
 const isMissing: ProgressTest = (state, load) =>
   isWorthRetrying(state, load) ? !hasJustFailed(state, load) : hasLastTryFailed(state, load);
@@ -69,11 +69,7 @@ export function* loadMissing({ data }: AppAction<{ isReturn?: boolean }>) {
   yield* race({ completion, again: take(actionsSettings.app.loadMissing.REQUEST) });
 }
 
-/**
- * Runs after an absence, a visit to the website, and news of another member. Others may have changed any record since it was
- * loaded. So the scene on top reloads at once, covered scenes when they are uncovered, and all other records when they are next
- * needed.
- */
+/** `invalidateLoads` affects only later loads. So the components that have already loaded are marked, and reload too. */
 export function* reloadAll() {
   invalidateLoads();
   for (const source of mountedLoads) source.isOutdated = true;

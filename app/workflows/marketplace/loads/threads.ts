@@ -108,7 +108,7 @@ function hasNews(load: ThreadLoadDone) {
 
 /**
  * Runs after every load of a thread, because it may show whether the messages in doubt have arrived. New messages of the contact
- * may tell of decisions, so everything reloads, unless that has just happened because of a push or an absence.
+ * may report decisions, so everything reloads, unless that has just happened because of a push or an absence.
  */
 export function* settleAfterThreadLoad(load: ThreadLoadDone) {
   const { contactId } = load.requestData;

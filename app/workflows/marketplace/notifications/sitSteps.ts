@@ -73,7 +73,7 @@ export function* navigateToWelcomeGuide(notice: Notice) {
 export function* navigateToPausedSit(notice: Notice) {
   const { key1: assignmentId, key2: listingId } = notice.customKeys;
   if (!assignmentId || !listingId) return STOP;
-  // Without this reload, the page would show the sit as it was stored before the pause.
+  // The store still has the sit as it was before the pause.
   yield* loadOwnerAssignment({ ...notice, body: { assignmentId } });
   yield* navigateToScene(notice, { scene: 'AssignmentConversation', params: { assignmentId, listingId } });
 }

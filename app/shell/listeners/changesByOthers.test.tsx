@@ -16,8 +16,8 @@ const { control, createOwnerAndSitter } = clients;
 type Pair = ReturnType<typeof createOwnerAndSitter>;
 type Text = string | RegExp;
 
-/** `before` disappears and `after` appears once others have made the `change`. Each may be left out. */
-interface Course {
+/** Once others have made the `change`, the text `before` disappears and the text `after` appears. Each may be left out. */
+interface ChangeByOthers {
   as: Side;
   scene: SceneName;
   params?: object;
@@ -39,7 +39,7 @@ const conversation = (contactType: Side, { owner, sitter, profileId, home }: Pai
     params: { contactType, ownerId: owner.id, sitterId: sitter.id, profileId, listingId: home.id },
   }) as const;
 
-/** A sit of the two that ended yesterday, according to the marketplace. Before the change it is still going on. */
+/** Creates a sit that ends today. Returns the change after which it ended yesterday. */
 function endingSit({ make, home, sitter }: Pair) {
   const earlier = make.sit(home, { from: -40, to: -30, sitter });
   make.review(earlier);
@@ -51,7 +51,7 @@ function endingSit({ make, home, sitter }: Pair) {
 const agreedSit = ({ make, sit, sitter }: Pair) =>
   make.application(sit, sitter, { history: ['application-confirmed', 'assignment-confirmed'] });
 
-const COURSES: Record<string, (pair: Pair) => Course> = {
+const CHANGES: Record<string, (pair: Pair) => ChangeByOthers> = {
   'an owner can review a sit that has ended': (pair) => ({
     as: 'owner',
     scene: 'OwnerListingReviews',
@@ -202,7 +202,7 @@ const COURSES: Record<string, (pair: Pair) => Course> = {
 const isShown = (text: Text | undefined) => text !== undefined && screen.queryAllByText(text).length > 0;
 
 describe.each(['that is open', 'that is opened anew'])('after an absence, on a page %s', (when) => {
-  test.each(Object.entries(COURSES))('%s', async (_title, prepare) => {
+  test.each(Object.entries(CHANGES))('%s', async (_title, prepare) => {
     const pair = createOwnerAndSitter();
     const { as, scene, params = {}, before, after, change } = prepare(pair);
     const member = pair[as].settings.email;
@@ -250,7 +250,7 @@ describe('without an absence', () => {
     return { ...pair, app, agree: () => decide(application, 'assignment-confirmed') };
   }
 
-  test('the home screen lists a sit that has been agreed, even if the phone was told nothing', async () => {
+  test('the home screen lists a sit that has been agreed, even without a push', async () => {
     const { make, sit, sitter, owner } = createOwnerAndSitter();
     const application = make.application(sit, sitter, { history: ['application-confirmed'] });
     const app = await showScene('Dashboard', {}, { clients, member: owner.settings.email });
@@ -277,7 +277,7 @@ describe('without an absence', () => {
 
   test('a new message in a conversation reloads the page below it', async () => {
     const { app, agree, ...pair } = await openSit();
-    // Signing in has made everything stale, which delays the next time.
+    // The sign-in has just made everything stale. A new message within a second of that wouldn't do so again.
     jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
     const { scene, params } = conversation('sitter', pair as Pair);
     await app.dispatch(actions.app.navigation.modalNavigate({ scene, params }));
