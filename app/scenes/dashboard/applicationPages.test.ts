@@ -48,7 +48,7 @@ test('a declined application disappears when the home screen loads again, and th
   await nextPage();
   applications[14].hasOwnerDeclined = true;
   control().requests.clear();
-  for (const load of getDashboardLoads(client.state(), false)) client.store.dispatch(load);
+  for (const load of getDashboardLoads(client.state())) client.store.dispatch(load);
   await client.settled();
   expect(shown()).toEqual(ids.slice(0, 21).filter((id) => id !== ids[14]));
 });

@@ -66,7 +66,7 @@ export const loadSwitches = () => api.account.load({ ...WITHOUT_PROGRESS, suppre
 export const pages = {
   home() {
     store.dispatch(app.navigation.reset('Dashboard'));
-    for (const load of getDashboardLoads(state(), true)) store.dispatch(load);
+    for (const load of getDashboardLoads(state())) store.dispatch({ ...load, ...WITHOUT_PROGRESS });
   },
 
   /** The sitter's own search. It begins without a place or filters. */

@@ -18,10 +18,7 @@ import { selectors } from '../../../selectors/selectors';
  */
 export function usePrices({ currencyCode, promoCode }: MembershipPlan, reloadsOutdated = false) {
   const [storedPlan] = useAppSelector(selectors.getPlans);
-  const load = actions.api.plans.load({
-    filters: plansQuery(currencyCode, promoCode?.code),
-    forceReload: true,
-  });
+  const load = actions.api.plans.load({ filters: plansQuery(currencyCode, promoCode?.code) });
   useMountedLoads((isWanted = () => reloadsOutdated) => [load].filter(isWanted));
   const { isRunning, hasSucceeded } = useProgress(load);
   const isSavingCurrency = useProgress(actions.api.account.updateIncompleteMembershipPlan()).isRunning;

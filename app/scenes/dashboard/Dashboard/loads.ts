@@ -18,19 +18,18 @@ const loadConfirmedSits = actions.app.sitter.loadConfirmedAssignments;
 export const includingConfirmedSits = (isWanted: LoadFilter) => (load: Load) =>
   isWanted(load) || (load.type === loadConfirmedSits().type && isWanted(sitter.loadConfirmedAssignments()));
 
-/** The loads of the home screen. With `shadowUpdate` they are repeated while the present content stays on screen. */
-export function getDashboardLoads(state: RootState, shadowUpdate: boolean) {
+/** The loads of the home screen. */
+export function getDashboardLoads(state: RootState) {
   if (!selectors.app.isConnected(state)) return [];
   const { isOwner, isSitter } = getMembershipType(selectors.getAccountCurrentMembershipPlan(state));
-  const options = { shadowUpdate, forceReload: shadowUpdate };
   const { loadListings, loadOpenAssignments, loadConfirmedAssignments, loadPastAssignments } = owner;
   const ownerLoads = [loadListings, loadOpenAssignments, loadConfirmedAssignments, loadPastAssignments];
   const shown = selectors.getSitterProfileApplications(state);
   // Stays true while a reload with `shadowUpdate` is running.
   const areLoaded = selectors.app.getProgress(state, sitter.loadApplications()).hasSucceeded;
   return [
-    ...(isOwner ? ownerLoads.map((load) => load(options)) : []),
-    ...(isSitter ? [loadConfirmedSits(options)] : []),
+    ...(isOwner ? ownerLoads.map((load) => load()) : []),
+    ...(isSitter ? [loadConfirmedSits()] : []),
     ...(isSitter ? [loadApplications(areLoaded ? { shadowUpdate: true, shown } : {})] : []),
   ];
 }

@@ -10,7 +10,7 @@ export function useDashboardLoads() {
   const store = useStore<RootState>();
   const { isOwner, isSitter } = useMembership();
   const load = useEffectEvent(() => {
-    for (const load of getDashboardLoads(store.getState(), false)) store.dispatch(load);
+    for (const load of getDashboardLoads(store.getState())) store.dispatch(load);
   });
   // A new membership may add a side whose lists haven't been loaded yet.
   useEffect(() => {
@@ -18,6 +18,6 @@ export function useDashboardLoads() {
   }, [isOwner, isSitter]);
 
   useMountedLoads((isWanted = () => true) =>
-    getDashboardLoads(store.getState(), true).filter(includingConfirmedSits(isWanted)),
+    getDashboardLoads(store.getState()).filter(includingConfirmedSits(isWanted)),
   );
 }
