@@ -235,12 +235,12 @@ export function isWorthRetrying(state: RootState, load: TrackedAction) {
   return all.some(hasFailedSince);
 }
 
-/** Whether the last try of the load has failed less than 10 s ago. */
+/** For a load whose last try has failed: whether that was less than 10 s ago. */
 export function hasJustFailed(state: RootState, load: TrackedAction) {
   const task = entryOfTask(state, load);
   const request = entryOfRequest(state, load as ApiAction);
   const date = task ? (task.hiddenRun ?? task).timestamp : (request?.staleSince ?? request?.timestamp);
-  return hasLastTryFailed(state, load) && date !== undefined && !isOlderThan({ date, seconds: 10 });
+  return date !== undefined && !isOlderThan({ date, seconds: 10 });
 }
 
 /** When the last reply arrived, in ms. While a load that shows progress is in flight, when that was sent. */
