@@ -1,7 +1,7 @@
 import { ApiConfig } from '../../config/ApiConfig';
 import { isOlderThan } from '../../model/dates';
 import type { ApiAction, ApiActionSettings } from '../actionTypes';
-import { areLoadsInvalidatedSince, mayHaveChangedSince } from './invalidation';
+import { mayHaveChangedSince } from './invalidation';
 import type { RequestStatusEntry } from './status';
 
 /** In seconds. After this time without a reply, a load counts as lost, and the same one may be sent again. */
@@ -22,8 +22,8 @@ export function isReplyValid(entry: RequestStatusEntry, settings: ApiActionSetti
 }
 
 /**
- * Whether a load isn't needed, because its last reply is still valid or the same load is in flight. A request in flight doesn't
- * count if its reply may already be stale. One with `shadowUpdate` counts only for loads with `shadowUpdate`, because the others
+ * Whether a load isn't needed, because its last reply is still valid or the same load is in flight. That one is sent again if its
+ * reply may be stale (`freshLoad.ts`). If it has `shadowUpdate`, it counts only for loads with `shadowUpdate`, because the others
  * must show their progress.
  */
 export function isCachedOrInFlight(
@@ -33,9 +33,6 @@ export function isCachedOrInFlight(
 ) {
   if (!entry || forceReload || settings.verb !== 'GET') return false;
   const sentAt = entry.status === 'REQUESTED' ? entry.timestamp : shadowUpdate && entry.reloadingSince;
-  const isInFlight =
-    sentAt &&
-    !isOlderThan({ date: sentAt, seconds: MAX_TIME_IN_FLIGHT }) &&
-    !areLoadsInvalidatedSince(sentAt);
+  const isInFlight = sentAt && !isOlderThan({ date: sentAt, seconds: MAX_TIME_IN_FLIGHT });
   return isInFlight || isReplyValid(entry, settings);
 }

@@ -155,7 +155,7 @@ test.each(['refuse', 'fail'] as const)(
   },
 );
 
-test('after news the next visit loads again, even if the reply to an earlier load has arrived since', async () => {
+test('a load that is in flight when news comes is sent again, and its second reply is valid', async () => {
   const client = await createWorld().signIn('owner');
   const visit = owner.loadOpenAssignments();
   const load = { ...visit, forceReload: true };
@@ -163,6 +163,6 @@ test('after news the next visit loads again, even if the reply to an earlier loa
   const release = await delayReplies({ client, control }, { path, effect: 'late' }, load);
   client.store.dispatch(actions.app.reloadAll());
   await release();
-  expect(await client.request(visit)).not.toBeNull();
+  expect(sent(path)).toHaveLength(2);
   expect(await client.request(visit)).toBeNull();
 });

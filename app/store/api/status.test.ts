@@ -71,7 +71,7 @@ it.each([
   [
     sitter.loadConfirmedAssignments,
     { data: { current: [{ id: 1 }], upcoming: [{ id: 2 }], past: [{ id: 3 }] } },
-    ['SITTER_ASSIGNMENT:1:1', 'SITTER_ASSIGNMENT:2:1', 'SITTER_ASSIGNMENT:3:1'],
+    ['SITTER_ASSIGNMENT:1:1', 'SITTER_ASSIGNMENT:2:1', 'SITTER_ASSIGNMENT:3:1', 'SITTER_PAST_ASSIGNMENTS::0'],
   ],
   [owner.createConversation, { requestData: { contactId: 7 } }, ['OWNER_CONVERSATION:7:0']],
   [sitter.loadInvitations, { data: null }, []],

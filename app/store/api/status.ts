@@ -8,6 +8,7 @@ import {
 } from '../../actions/requests/status';
 import { isFinalRejection } from '../../actions/requests/statusCodes';
 import type { StoreAction, StoreReducer } from '../slice';
+import type { ConfirmedSits } from './sides/sides';
 
 interface StatusAction
   extends StoreAction,
@@ -50,7 +51,11 @@ const derivedKeys: Readonly<Record<string, (action: StatusAction) => string[]>> 
   [owner.loadPastAssignments.SUCCESS]: keysOfRecords(owner.loadAssignment),
   [sitter.loadApplications.SUCCESS]: keysOfRecords(sitter.loadApplication),
   [sitter.loadSitterOwnerApplications.SUCCESS]: keysOfRecords(sitter.loadApplication),
-  [sitter.loadConfirmedAssignments.SUCCESS]: keysOfRecords(sitter.loadAssignment),
+  [sitter.loadConfirmedAssignments.SUCCESS]: (action) => {
+    const { past } = (action.data ?? {}) as Partial<ConfirmedSits>;
+    const pastSits = past?.length ? [generateStatusKey(sitter.loadPastAssignments.module)] : [];
+    return [...keysOfRecords(sitter.loadAssignment)(action), ...pastSits];
+  },
   [sitter.loadUpcomingAssignments.SUCCESS]: keysOfRecords(sitter.loadAssignment),
   [sitter.loadPastAssignments.SUCCESS]: keysOfRecords(sitter.loadAssignment),
   [sitter.loadInvitations.SUCCESS]: keysOfRecords(sitter.loadInvitation),

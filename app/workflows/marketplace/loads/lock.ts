@@ -1,6 +1,5 @@
 import { put } from 'typed-redux-saga';
 import type { AppAction } from '../../../actions/actionTypes';
-import { getInvalidationTime } from '../../../actions/requests/invalidation';
 import { generateStatusKey } from '../../../actions/requests/status';
 import type { Id } from '../../../model/records/common';
 import { taskDone, taskFailed } from '../../taskActions';
@@ -25,15 +24,14 @@ export function* endLoad(action: AppAction<object>, hasSucceeded: boolean) {
 
 /**
  * Runs the load, which returns whether it has succeeded, and reports a failure as ERROR. If the same load is already
- * running, the action ends at once, and the progress remains that of the running load. A load that began before the last
- * `invalidateLoads` doesn't count, because it may bring old data.
+ * running, the action ends at once, and the progress remains that of the running load.
  */
 export function* loadWithLock(
   action: AppAction<object>,
   id: Id | undefined,
   load: Generator<unknown, boolean>,
 ) {
-  const lock = lockFlow(`${action.module} ${getInvalidationTime()}`, id);
+  const lock = lockFlow(action.module, id);
   if (!lock) return yield* put(taskDone(action, { isSuperseded: true }));
   try {
     yield* endLoad(action, yield* load);
