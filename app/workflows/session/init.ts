@@ -38,7 +38,11 @@ export function* init(action: AppAction<Push>) {
   // records meanwhile, and then the older session is ignored.
   const olderSession = yield* call(readOlderSession);
 
-  const version = yield* withTimeout(() => request(actions.api.version.getVersionInformation()));
+  // Without `forceReload`, a second return to the maintenance page would send nothing while the first request is in flight, and
+  // leave the page.
+  const version = yield* withTimeout(() =>
+    request(actions.api.version.getVersionInformation({ forceReload: true })),
+  );
   if (version?.statusCode === UNDER_MAINTENANCE) return;
 
   if (olderSession) yield* put({ type: settings.session.validate.SUCCESS, data: olderSession });
