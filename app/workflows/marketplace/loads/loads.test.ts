@@ -250,6 +250,19 @@ it.each([
   },
 );
 
+it('finds a sit that was confirmed while the past sits were loading', async () => {
+  const { make, home, sitter, signIn } = createOwnerAndSitter();
+  const client = await signIn('sitter');
+  const load = app.sitter.loadConfirmedAssignments({ forceReload: true });
+  const path = '/api/v3/sitter/assignments/confirmed/past/';
+  const release = await delayReplies({ client, control }, { path }, load);
+  make.sit(home, { from: 30, to: 35, sitter });
+  client.store.dispatch(app.reloadAll());
+  await client.perform(load);
+  await release();
+  expect(selectors.app.getSitterHasEverHadAConfirmedAssignment(client.state())).toBe(true);
+});
+
 it("loads a sitter's past sits after the confirmed ones, unless those fail", async () => {
   const client = await createOwnerAndSitter().signIn('sitter');
   control().fail({ path: '*/confirmed/', effect: 'refuse', times: 1 });

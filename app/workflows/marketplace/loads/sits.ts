@@ -64,6 +64,8 @@ function* loadConfirmedThenPastSits(action: AppAction) {
   if (!hasLoaded) return false;
   const pastSits = actions.app.sitter.loadPastAssignments({ shadowUpdate });
   yield* perform(pastSits);
+  // If news has come meanwhile, the confirmed sits may be out of date. Otherwise this sends nothing.
+  yield* request(actions.api.sitter.loadConfirmedAssignments({ shadowUpdate: true }));
   return !(yield* select(selectors.app.hasLastTryFailed, pastSits));
 }
 
