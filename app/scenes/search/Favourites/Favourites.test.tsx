@@ -56,6 +56,20 @@ test('a tab loads when it is first shown, and again in every new scene', async (
   ).toHaveLength(4);
 });
 
+test('a tab loads again if it is next shown after more than an hour', async () => {
+  createFavourites();
+  const app = await showScene('Favourites', {}, asOwner);
+  await press('Saved your listing');
+  await app.settled();
+  const now = Date.now();
+  for (const minutes of [59, 61]) {
+    jest.spyOn(Date, 'now').mockReturnValue(now + minutes * 60_000);
+    for (const tab of ['Sitters', 'Saved your listing']) await press(tab);
+    await app.settled();
+    expect(requestCount('favourited-you')).toBe(minutes < 60 ? 1 : 2);
+  }
+});
+
 test('with `skipLoad` the sits are not loaded again, but an owner, who has no tab for them, sees the sitters', async () => {
   const sitter = await showScene('Favourites', { skipLoad: true }, { clients, member: 'sitter@example.com' });
   await sitter.settled();

@@ -9,6 +9,7 @@ import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useLoadOnce } from '../../../hooks/useLoad';
 import { useMembership } from '../../../hooks/useMembership';
 import { useScene } from '../../../hooks/useScene';
+import { isOlderThan } from '../../../model/dates';
 import type { SceneProps } from '../../../model/navigation/params';
 import { FAVOURITE_SEARCH_TYPE } from '../../../model/search/searchTypes';
 import type { FavouriteChoices } from '../../../model/search/storedFilters';
@@ -44,7 +45,9 @@ export function Favourites({ params: { skipLoad } }: SceneProps<'Favourites'>) {
   const [tabs] = useState(() => getAvailableTabs(membership, plan?.tier));
   const [{ tab, scrollY }, select] = useState(() => atTop(tabs[0]));
   // With `skipLoad`, the caller has already requested the favourite sits. The other tabs still have to load.
-  const [visited] = useState(() => new Set<FavouritesTab>(skipLoad ? ['sitter'] : []));
+  const [loadTimes] = useState(
+    () => new Map<FavouritesTab, number>(skipLoad ? [['sitter', Date.now()]] : []),
+  );
   const reloadAfterHeart = useReloadAfterHeart();
 
   // The choices to return to, if a notification has replaced them for one visit.
@@ -56,13 +59,15 @@ export function Favourites({ params: { skipLoad } }: SceneProps<'Favourites'>) {
 
   function visit(next: FavouritesTab) {
     dispatch(trackTap(TABS[next].tapDescription));
-    if (!visited.has(next))
-      dispatch(
-        next === 'sitter' && ownChoices ? loadByOwnChoices(ownChoices) : TABS[next].createLoad(FIRST_PAGE),
-      );
-    visited.add(next);
+    // Only the tab on screen reloads after an absence.
+    const date = loadTimes.get(next);
+    if (date && !isOlderThan({ date, hours: 1 })) return;
+    dispatch(
+      next === 'sitter' && ownChoices ? loadByOwnChoices(ownChoices) : TABS[next].createLoad(FIRST_PAGE),
+    );
+    loadTimes.set(next, Date.now());
   }
-  useFirstLoad(() => visit(tab), !visited.has(tab));
+  useFirstLoad(() => visit(tab), !loadTimes.has(tab));
 
   function onTabPress(next: FavouritesTab) {
     if (next === tab) return;
