@@ -51,6 +51,22 @@ function endingSit({ make, home, sitter }: Pair) {
 const agreedSit = ({ make, sit, sitter }: Pair) =>
   make.application(sit, sitter, { history: ['application-confirmed', 'assignment-confirmed'] });
 
+/** The owner calls off a sit that both have agreed to, and then does the next step. */
+function calledOffSit(pair: Pair, next?: () => void): ChangeByOthers {
+  const application = agreedSit(pair);
+  return {
+    as: 'sitter',
+    scene: 'SitterAssignment',
+    params: idsOf(pair),
+    before: /to go/i,
+    after: /isn’t available/,
+    change() {
+      decide(application, 'assignment-unconfirmed');
+      next?.();
+    },
+  };
+}
+
 const CHANGES: Record<string, (pair: Pair) => ChangeByOthers> = {
   'an owner can review a sit that has ended': (pair) => ({
     as: 'owner',
@@ -156,34 +172,9 @@ const CHANGES: Record<string, (pair: Pair) => ChangeByOthers> = {
       change: () => decide(application, 'assignment-confirmed'),
     };
   },
-  'a sitter no longer sees a sit that the owner has called off': (pair) => {
-    const application = agreedSit(pair);
-    return {
-      as: 'sitter',
-      scene: 'SitterAssignment',
-      params: idsOf(pair),
-      before: /to go/i,
-      after: /isn’t available/,
-      change: () => decide(application, 'assignment-unconfirmed'),
-    };
-  },
-  'a sitter no longer sees a sit that another sitter has now': (pair) => {
-    const application = agreedSit(pair);
-    return {
-      as: 'sitter',
-      scene: 'SitterAssignment',
-      params: idsOf(pair),
-      before: /to go/i,
-      after: /isn’t available/,
-      change: () => {
-        const { make, sit, newSitter } = pair;
-        decide(application, 'assignment-unconfirmed');
-        make.application(sit, newSitter('Max Rowe'), {
-          history: ['application-confirmed', 'assignment-confirmed'],
-        });
-      },
-    };
-  },
+  'a sitter no longer sees a sit that the owner has called off': (pair) => calledOffSit(pair),
+  'a sitter no longer sees a sit that another sitter has now': (pair) =>
+    calledOffSit(pair, () => agreedSit({ ...pair, sitter: pair.newSitter('Max Rowe') })),
   'a sitter reads that a home needs nobody any more': (pair) => ({
     as: 'sitter',
     scene: 'SitterOwnerListing',
