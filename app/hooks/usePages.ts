@@ -27,7 +27,7 @@ type Pages = {
 const ROWS_AHEAD = 4;
 
 /** In hours. `app.reloadAll` repeats only lists whose reply is older, because lists are large and the member may be reading. */
-const LONGEST_VALIDITY = 1;
+export const LIST_VALIDITY = 1;
 
 /**
  * A list that is loaded page by page. Returns props for its `FlatListWithHeaderView`. The hook has no state of its own, because
@@ -59,7 +59,7 @@ export function usePages({ list, load, rows, createLoad }: Pages) {
       const date = selectors.app.getLastLoadTime(store.getState(), load);
       // A search replaces all of its pages with the first one. The member may be reading a later one.
       const hasOnePage = page <= 2;
-      return date && hasOnePage && isOlderThan({ date, hours: LONGEST_VALIDITY }) ? [getPageLoad(load)] : [];
+      return date && hasOnePage && isOlderThan({ date, hours: LIST_VALIDITY }) ? [getPageLoad(load)] : [];
     }
     if (isWanted(load)) return [getPageLoad(load)];
     return next && hasNextFailed && isWanted(createNextPageLoad(load, next.startingAfter))

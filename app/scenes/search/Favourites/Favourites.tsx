@@ -8,6 +8,7 @@ import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useLoadOnce } from '../../../hooks/useLoad';
 import { useMembership } from '../../../hooks/useMembership';
+import { LIST_VALIDITY } from '../../../hooks/usePages';
 import { useScene } from '../../../hooks/useScene';
 import { isOlderThan } from '../../../model/dates';
 import type { SceneProps } from '../../../model/navigation/params';
@@ -59,9 +60,9 @@ export function Favourites({ params: { skipLoad } }: SceneProps<'Favourites'>) {
 
   function visit(next: FavouritesTab) {
     dispatch(trackTap(TABS[next].tapDescription));
-    // Only the tab on screen reloads after an absence.
+    // `usePages` reloads only the tab on screen, so the others load again when they are next shown.
     const date = loadTimes.get(next);
-    if (date && !isOlderThan({ date, hours: 1 })) return;
+    if (date && !isOlderThan({ date, hours: LIST_VALIDITY })) return;
     dispatch(
       next === 'sitter' && ownChoices ? loadByOwnChoices(ownChoices) : TABS[next].createLoad(FIRST_PAGE),
     );
