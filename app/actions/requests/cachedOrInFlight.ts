@@ -22,9 +22,9 @@ export function isReplyValid(entry: RequestStatusEntry, settings: ApiActionSetti
 }
 
 /**
- * Whether a load isn't needed, because its last reply is still valid or the same load is in flight. That one is sent again if its
- * reply may be stale (`freshLoad.ts`). If it has `shadowUpdate`, it counts only for loads with `shadowUpdate`, because the others
- * must show their progress.
+ * Whether a load isn't needed, because its last reply is still valid or the same load is in flight. A load in flight is sent again
+ * by itself if its reply may be stale (`freshLoad.ts`). If the one in flight has `shadowUpdate`, a load without it is still needed,
+ * because that must show its progress.
  */
 export function isCachedOrInFlight(
   entry: RequestStatusEntry | null | undefined,

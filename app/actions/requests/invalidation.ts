@@ -32,7 +32,7 @@ export function recordChange(
   if (!hasSucceeded && verb !== 'GET') lastFailures.set(segment, Date.now());
 }
 
-/** Grows whenever a reply that is on its way may have become stale: after each change that affects the load. */
+/** Grows after each change that affects the load, and after `invalidateLoads`. A reply that was on its way then may be stale. */
 export const countChanges = ({ endpoint }: ApiActionSettings) =>
   endpoint.split('/').reduce((count, segment) => count + (changeCounts.get(segment) ?? 0), invalidationCount);
 

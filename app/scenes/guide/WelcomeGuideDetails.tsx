@@ -19,7 +19,7 @@ const { owner, sitter } = actions.api;
 
 const SCREEN_NAMES = { owner: 'OwnerWelcomeGuideDetails', sitter: 'SitterWelcomeGuideDetails' };
 
-/** One section of the tab "Home" or "Neighbourhood". */
+/** Shows a section of the tab "Home" or "Neighbourhood". */
 function WelcomeGuideDetails({ source, type }: { source: GuideSource; type: GuideSection }) {
   const { side, listingId } = source;
   const testID = useScene(SCREEN_NAMES[side]);

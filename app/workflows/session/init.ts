@@ -38,8 +38,8 @@ export function* init(action: AppAction<Push>) {
   // records meanwhile, and then the older session is ignored.
   const olderSession = yield* call(readOlderSession);
 
-  // Without `forceReload`, a second return to the maintenance page would send nothing while the first request is in flight, and
-  // leave the page.
+  // The maintenance page repeats this task at each return to the app. Without `forceReload`, a second return would send nothing
+  // while the first request is in flight, and the missing reply would count as the end of the maintenance.
   const version = yield* withTimeout(() =>
     request(actions.api.version.getVersionInformation({ forceReload: true })),
   );

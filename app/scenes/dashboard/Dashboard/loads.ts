@@ -18,7 +18,6 @@ const loadConfirmedSits = actions.app.sitter.loadConfirmedAssignments;
 export const includingConfirmedSits = (isWanted: LoadFilter) => (load: Load) =>
   isWanted(load) || (load.type === loadConfirmedSits().type && isWanted(sitter.loadConfirmedAssignments()));
 
-/** The loads of the home screen. */
 export function getDashboardLoads(state: RootState) {
   if (!selectors.app.isConnected(state)) return [];
   const { isOwner, isSitter } = getMembershipType(selectors.getAccountCurrentMembershipPlan(state));

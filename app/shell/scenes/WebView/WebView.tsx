@@ -42,7 +42,7 @@ interface PageMessage {
 const { platformOS, version, revision } = AppConfig;
 const USER_AGENT = `KWKApp/${platformOS === 'ios' ? 'iOS' : 'Android'}/${version}-${revision}`;
 
-/** Besides the pages with the plans. On the page "Verifications", members may pay for a background check. */
+/** Pages without plans on which members may pay, for example for a background check. */
 const OTHER_PAGES_WITH_PAYMENTS = [webPages.SORT_MY_MEMBERSHIP.uri, webPages.MY_VERIFICATIONS.uri];
 
 const { renewSession } = actions.app;

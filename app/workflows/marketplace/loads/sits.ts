@@ -64,7 +64,7 @@ function* loadConfirmedThenPastSits(action: AppAction) {
   if (!hasLoaded) return false;
   const pastSits = actions.app.sitter.loadPastAssignments({ shadowUpdate });
   yield* perform(pastSits);
-  // If news has come meanwhile, the confirmed sits may be out of date. Otherwise this sends nothing.
+  // Sends nothing, unless news has come while the past sits were loading.
   yield* request(actions.api.sitter.loadConfirmedAssignments({ shadowUpdate: true }));
   return !(yield* select(selectors.app.hasLastTryFailed, pastSits));
 }

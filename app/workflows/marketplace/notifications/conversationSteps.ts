@@ -12,7 +12,7 @@ const { app } = actions;
 
 const contactIdOf = (side: Side, { body }: Notice) => (side === 'owner' ? body.sitterId : body.ownerId);
 
-/** The conversation has a new message. Its thread and the inbox reload, whichever is on screen. */
+/** The conversation has a new message. Reloads its thread or the inbox, if one of them is on screen. */
 export const loadOpenConversation = (side: Side): Step =>
   function* (notice) {
     yield* markInboxStale();
