@@ -36,6 +36,22 @@ export type PushNotificationData = PushPayload &
   Omit<Push, 'payload'> &
   Partial<Omit<Notification, keyof PushPayload>>;
 
+const SUGGESTIONS: ReadonlySet<string | undefined> = new Set([
+  'new-sits-today',
+  'new-recommendations',
+  'recommended-sits',
+  'owner-reach-out',
+  'todays-top-sits',
+  'sit-search-date-range',
+  'savedsearch-newresults',
+]);
+
+/** Whether the notification only suggests sits or sitters. It isn't news then, because no record of the member has changed. */
+export const isSuggestion = (type: string | undefined) => SUGGESTIONS.has(type);
+
+/** Whether the notification says that a member has written a message, and nothing else. */
+export const isAboutMessage = (type = '') => /^message(-photo|-video)?$/.test(type);
+
 export const wasNotNotificationPress = (state?: string) => state === 'foreground';
 
 export const wasFromNotificationsScene = (state?: string) => state === NOTIFICATIONS_SCENE_STATE;

@@ -100,8 +100,7 @@ test.describe('an owner on Android', () => {
       await phone.scroll(2000);
       await expect(phone.text('Nr48')).toBeInViewport({ timeout: 500 });
     }).toPass();
-    // The second page was sent again, because the news came while it was loading.
-    expect(pages()).toBe(7);
+    expect(pages()).toBe(6);
   });
 
   test('pages through the notifications, follows one and clears the rest', async ({ phone, sandbox }) => {

@@ -35,15 +35,17 @@ export const base = generateAppActions({
   /** Deletes all records except the account, remounts the scenes of the flow, and loads what they need. */
   reloadRecords: ['APP', 'RELOAD_RECORDS'],
   /**
-   * Loads missing data of the top scene, and retries until the server replies. With `isReturn`, after the member was away,
-   * loads that the server has rejected are repeated once as well.
+   * Loads missing data of the top scene, and data that is out of date, and retries until the server replies. `withRejected` also
+   * repeats once the loads that the server has rejected. `isRetry` leaves out data that is only out of date.
    */
-  loadMissing: ['APP', 'LOAD_MISSING', withData<{ isReturn?: boolean }>()],
+  loadMissing: ['APP', 'LOAD_MISSING', withData<{ withRejected?: boolean; isRetry?: boolean }>()],
   /**
    * Makes everything that was loaded before out of date, because others may have changed it. The scene on top reloads at once,
    * covered scenes when they are uncovered, and all other records when they are next needed.
    */
   reloadAll: ['APP', 'RELOAD_ALL'],
+  /** Reloads the scene on top after a message. If more follow, the next reload waits until none has come for ten seconds. */
+  reloadAfterMessage: ['APP', 'RELOAD_AFTER_MESSAGE'],
   /** Reloads the account until the server replies. Members may have paid on the website, or on another device. */
   refreshAccount: ['APP', 'REFRESH_ACCOUNT'],
   validateSession: ['APP', 'VALIDATE_SESSION'],

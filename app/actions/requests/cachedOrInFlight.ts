@@ -1,7 +1,7 @@
 import { ApiConfig } from '../../config/ApiConfig';
 import { isOlderThan } from '../../model/dates';
 import type { ApiAction, ApiActionSettings } from '../actionTypes';
-import { mayHaveChangedSince } from './invalidation';
+import { hasMessageComeSince, mayHaveChangedSince } from './invalidation';
 import type { RequestStatusEntry } from './status';
 
 /** In seconds. After this time without a reply, a load counts as lost, and the same one may be sent again. */
@@ -22,9 +22,9 @@ export function isReplyValid(entry: RequestStatusEntry, settings: ApiActionSetti
 }
 
 /**
- * Whether a load isn't needed, because its last reply is still valid or the same load is in flight. A load in flight is sent again
- * by itself if its reply may be stale (`freshLoad.ts`). If the one in flight has `shadowUpdate`, a load without it is still needed,
- * because that must show its progress.
+ * Whether a load isn't needed, because its last reply is still valid or the same load is in flight. It is needed all the same
+ * - if a message has come since the other was sent. That one may bring the old data, and isn't sent again;
+ * - if only the other has `shadowUpdate`, because this one must show its progress.
  */
 export function isCachedOrInFlight(
   entry: RequestStatusEntry | null | undefined,
@@ -33,6 +33,7 @@ export function isCachedOrInFlight(
 ) {
   if (!entry || forceReload || settings.verb !== 'GET') return false;
   const sentAt = entry.status === 'REQUESTED' ? entry.timestamp : shadowUpdate && entry.reloadingSince;
-  const isInFlight = sentAt && !isOlderThan({ date: sentAt, seconds: MAX_TIME_IN_FLIGHT });
+  const isInFlight =
+    sentAt && !isOlderThan({ date: sentAt, seconds: MAX_TIME_IN_FLIGHT }) && !hasMessageComeSince(sentAt);
   return isInFlight || isReplyValid(entry, settings);
 }

@@ -1,9 +1,10 @@
 import { selectors } from '../../selectors/selectors';
 import type { RootState } from '../../store/types';
-import { delayReplies } from '../../testing/client';
+import { type Client, delayReplies } from '../../testing/client';
 import { marketplaceForTests } from '../../testing/marketplace';
 import { actions } from '../actions';
 import type { ApiAction } from '../actionTypes';
+import { invalidateLoads } from './invalidation';
 
 const { createOwnerAndSitter, control, sent } = marketplaceForTests();
 const { account, messages, notifications, owner, search, sitter } = actions.api;
@@ -155,14 +156,29 @@ test.each(['refuse', 'fail'] as const)(
   },
 );
 
-test('a load that is in flight when news comes is sent again, and its second reply is valid', async () => {
-  const client = await createWorld().signIn('owner');
+describe('a load that is in flight', () => {
   const visit = owner.loadOpenAssignments();
-  const load = { ...visit, forceReload: true };
   const path = '/api/v3/owner/assignments/open/';
-  const release = await delayReplies({ client, control }, { path, effect: 'late' }, load);
-  client.store.dispatch(actions.app.reloadAll());
-  await release();
-  expect(sent(path)).toHaveLength(2);
-  expect(await client.request(visit)).toBeNull();
+  const startLoad = (client: Client) =>
+    delayReplies({ client, control }, { path, effect: 'late' }, { ...visit, forceReload: true });
+
+  test('when everything becomes out of date is sent again, and its second reply is valid', async () => {
+    const client = await createWorld().signIn('owner');
+    const release = await startLoad(client);
+    client.store.dispatch(actions.app.reloadAll());
+    await release();
+    expect(sent(path)).toHaveLength(2);
+    expect(await client.request(visit)).toBeNull();
+  });
+
+  test('when a push about a message comes is not sent again, and no longer holds back the same load', async () => {
+    const client = await createWorld().signIn('owner');
+    const release = await startLoad(client);
+    invalidateLoads(true);
+    await release();
+    expect(sent(path)).toHaveLength(1);
+    await startLoad(client);
+    invalidateLoads(true);
+    expect(await client.request(visit)).not.toBeNull();
+  });
 });

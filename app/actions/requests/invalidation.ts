@@ -2,7 +2,7 @@ import type { ApiActionSettings } from '../actionTypes';
 
 /**
  * Decides which loads a change makes stale: all whose URL contains the first segment of the change's `affectedPath`, such as
- * "owner" or "favourites". After a sign-in and after `app.reloadAll`, all loads are stale: anything may have changed.
+ * "owner" or "favourites". `invalidateLoads` makes all loads stale, because anything may have changed.
  * - A load that was in flight when the change ended may bring the old data, such as favourites without the new one. It is
  *   sent again (`freshLoad.ts`).
  * - After a failed change, cached replies from before the change are no longer used, because it may have been carried out. That
@@ -10,17 +10,28 @@ import type { ApiActionSettings } from '../actionTypes';
  */
 const changeCounts = new Map<string, number>();
 const lastFailures = new Map<string, number>();
-let invalidatedAt = 0;
 let invalidationCount = 0;
+/** When `invalidateLoads` was last called, in ms: because of a message, and for any other reason. */
+const invalidatedAt = { message: 0, other: 0 };
 
-/** Makes all loads stale: cached replies, and those on their way. */
-export function invalidateLoads() {
-  invalidatedAt = Date.now();
-  invalidationCount += 1;
+/**
+ * Makes all loads stale. Cached replies are no longer used, and loads in flight are sent again. If the reason is only a message
+ * (`isMessage`), those in flight aren't sent again, because a lively chat on a slow line would repeat them with each message.
+ */
+export function invalidateLoads(isMessage = false) {
+  invalidatedAt[isMessage ? 'message' : 'other'] = Date.now();
+  if (!isMessage) invalidationCount += 1;
 }
 
-/** Whether `invalidateLoads` was called after `time`, in ms. Replies to loads that were sent at that time are stale then. */
-export const areLoadsInvalidatedSince = (time: number) => invalidatedAt > time;
+/** Whether a message has made all loads stale after `time`, in ms. A load that was sent before may bring the old data. */
+export const hasMessageComeSince = (time: number) => invalidatedAt.message > time;
+
+/**
+ * Whether `invalidateLoads` was called after `time`, in ms. Replies to loads that were sent at that time are stale then. Without
+ * `countsMessages`, calls because of a message don't count.
+ */
+export const areLoadsInvalidatedSince = (time: number, countsMessages = true) =>
+  invalidatedAt.other > time || (countsMessages && invalidatedAt.message > time);
 
 export function recordChange(
   { verb, silentBecause, endpoint, affectedPath = verb === 'GET' ? '' : endpoint }: ApiActionSettings,
@@ -32,7 +43,10 @@ export function recordChange(
   if (!hasSucceeded && verb !== 'GET') lastFailures.set(segment, Date.now());
 }
 
-/** Grows after each change that affects the load, and after `invalidateLoads`. A reply that was on its way then may be stale. */
+/**
+ * Grows after each change that affects the load, and with `invalidateLoads`, unless the reason is only a message. If it grows
+ * while a load is in flight, that load is sent again.
+ */
 export const countChanges = ({ endpoint }: ApiActionSettings) =>
   endpoint.split('/').reduce((count, segment) => count + (changeCounts.get(segment) ?? 0), invalidationCount);
 

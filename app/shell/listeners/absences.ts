@@ -32,7 +32,7 @@ export function reloadAfterAbsence({ dispatch, getState }: AppStore, leftAt: num
   // In seconds. It is shorter on the page with the plans: the member may have paid on another device, and must not pay again.
   const longestShortAbsence = top && showsPlans(top) ? 10 : AppConfig.offlineContentRefreshTimeThreshold;
   const isShort = daysUntil(leftAt) === 0 && secondsBetween(leftAt, Date.now()) <= longestShortAbsence;
-  dispatch(isShort ? actions.app.loadMissing({ data: { isReturn: true } }) : actions.app.reloadAll());
+  dispatch(isShort ? actions.app.loadMissing({ data: { withRejected: true } }) : actions.app.reloadAll());
   const { token } = selectors.getSession(getState());
   if (token && !selectors.app.isStarting(getState())) dispatch(actions.app.notifications.catchUp());
 }
@@ -87,7 +87,7 @@ export function reloadUncoveredScenes({ getState, dispatch, subscribe }: AppStor
     }
     const top = routes.at(-1)?.key;
     const isUncovered = before.at(-1)?.key !== top && before.some(({ key }) => key === top);
-    if (isUncovered) dispatch(actions.app.loadMissing({ data: { isReturn: hasLeftSite } }));
+    if (isUncovered) dispatch(actions.app.loadMissing({ data: { withRejected: hasLeftSite } }));
   });
   return () => {
     stop();

@@ -255,7 +255,7 @@ describe('without an absence', () => {
     expect([isShown('MY DATES'), isShown('MY SITTERS')]).toEqual([false, true]);
   });
 
-  test('any push reloads the page on top', async () => {
+  test('a push about a message reloads the page on top', async () => {
     const { app, agree, owner, sitter } = await openSit();
     agree();
     const body = { sentBy: 'sitter' as const, ownerId: owner.id, sitterId: sitter.id };
@@ -266,12 +266,13 @@ describe('without an absence', () => {
     expect(isShown(/Gus/)).toBe(true);
   });
 
+  const open = (pair: Pair) => actions.app.navigation.modalNavigate(conversation('sitter', pair));
+
   test('a new message in a conversation reloads the page below it', async () => {
     const { app, agree, ...pair } = await openSit();
     // The sign-in has just made everything stale. A new message within a second of that wouldn't do so again.
     jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
-    const { scene, params } = conversation('sitter', pair as Pair);
-    await app.dispatch(actions.app.navigation.modalNavigate({ scene, params }));
+    await app.dispatch(open(pair as Pair));
     await app.settled();
     agree();
     await app.dispatch(actions.app.owner.refreshConversation({ data: { contactId: pair.sitter.id } }));
@@ -279,5 +280,49 @@ describe('without an absence', () => {
     await app.dispatch(actions.app.navigation.back());
     await app.settled();
     expect(isShown(/Gus/)).toBe(true);
+  });
+
+  test.each<[string, (app: Awaited<ReturnType<typeof openSit>>['app'], pair: Pair) => Promise<unknown>]>([
+    ['15 seconds in another app', async ({ store }) => reloadAfterAbsence(store, Date.now() - 15_000)],
+    ['the inbox has loaded', (app) => app.dispatch(actions.api.messages.load({ forceReload: true }))],
+    [
+      'the first visit to a conversation',
+      async (app, pair) => {
+        await app.dispatch(open(pair));
+        await app.settled();
+        await app.dispatch(actions.app.navigation.back());
+      },
+    ],
+  ])('a decision of the sitter shows on the page after %s', async (_what, look) => {
+    const { app, agree, ...pair } = await openSit();
+    await app.dispatch(actions.api.messages.load());
+    await app.settled();
+    // The sign-in has just made everything out of date. News within a second of that wouldn't do so again.
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+    agree();
+    await act(() => look(app, pair as Pair));
+    await app.settled();
+    expect(isShown(/Gus/)).toBe(true);
+  });
+
+  test('in a lively chat on a slow line, few requests are sent', async () => {
+    const { app, ...pair } = await openSit();
+    await app.dispatch(open(pair as Pair));
+    await app.settled();
+    control().requests.clear();
+    control().fail({ path: '/api/*', effect: 'late', delay: 100 });
+    const { owner, sitter, make } = pair;
+    const stop = control().onPush(owner.id, ({ payload }) =>
+      app.store.dispatch(
+        actions.app.notifications.handlePushNotification({ data: { state: 'foreground', payload } }),
+      ),
+    );
+    for (let nth = 0; nth < 8; nth += 1) {
+      await act(async () => void make.message(owner, sitter, { by: 'sitter', body: `${nth}` }));
+      await act(() => new Promise((resolve) => setTimeout(resolve, 40)));
+    }
+    await app.settled();
+    stop();
+    expect(clients.requests().length).toBeLessThan(40);
   });
 });

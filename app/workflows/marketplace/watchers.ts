@@ -1,3 +1,4 @@
+import { all, call } from 'typed-redux-saga';
 import { actions, settings } from '../../actions/actions';
 import { handleAction, runAfter } from '../../actions/requests/handleAction';
 import type { Side } from '../../model/records/common';
@@ -18,6 +19,7 @@ import {
 } from './loads/applications';
 import { loadListing } from './loads/listing';
 import { loadMissing, reloadAll, retryLostLoads } from './loads/missing';
+import { reloadAfterMessages, watchNews } from './loads/news';
 import { loadConfirmedAssignments, loadPastAssignments, loadRecentPastAssignments } from './loads/sits';
 import { loadNewConversation, markShownAsRead, reloadThread } from './loads/threads';
 
@@ -92,5 +94,6 @@ export function* watchMarketplace() {
   yield* handleAction(app.messages.loadInbox, () => loadInbox);
   yield* handleAction(app.loadMissing, () => loadMissing);
   yield* handleAction(app.reloadAll, () => reloadAll);
-  yield* retryLostLoads();
+  yield* watchNews();
+  yield* all([call(retryLostLoads), call(reloadAfterMessages)]);
 }

@@ -37,7 +37,7 @@ const reload = (load: Load) =>
 
 const { getProgress, hasJustFailed, hasLastTryFailed, isWorthRetrying } = selectors.app;
 /**
- * Selects the loads of the first try after an absence. In a tunnel, the phone may reconnect several times within seconds. So a
+ * Selects the loads of the first try with `withRejected`. In a tunnel, the phone may reconnect several times within seconds. So a
  * load whose reply was lost in the last 10 s waits until another request gets through, such as that for missed notifications.
  */
 const isMissing: ProgressTest = (state, load) =>
@@ -46,34 +46,47 @@ const isUnsettled: ProgressTest = (state, load) =>
   isWorthRetrying(state, load) || getProgress(state, load).isRunning;
 
 /**
- * Repeats the wanted loads of the scene on top, and those whose data is out of date. Returns whether none of the scene's
- * loads is still running or worth another try.
+ * Repeats the wanted loads of the scene on top and, with `withOutdated`, those whose data is out of date. Returns whether none of
+ * the scene's loads is still running or worth another try.
  */
-function* reloadOnce(isWanted: ProgressTest) {
-  const loads = yield* findLoadsOnTopScene(isWanted, true);
+function* reloadOnce(isWanted: ProgressTest, withOutdated = false) {
+  const loads = yield* findLoadsOnTopScene(isWanted, withOutdated);
   // An action without a task never ends, so this waits for a minute at most.
   yield* race({ loaded: all(loads.map(reload)), late: delay(MINUTE) });
   return (yield* findLoadsOnTopScene(isUnsettled)).length === 0;
 }
 
-function* retryUntilComplete(isWanted: ProgressTest) {
-  if (!(yield* reloadOnce(isWanted))) yield* retryWithBackoff(() => reloadOnce(isWorthRetrying));
+function* retryUntilComplete(isWanted: ProgressTest, withOutdated: boolean) {
+  if (!(yield* reloadOnce(isWanted, withOutdated)))
+    yield* retryWithBackoff(() => reloadOnce(isWorthRetrying));
 }
 
-/**
- * Loads what the scene on top lacks, without showing progress, and retries until the server has replied. After an
- * absence (`isReturn`), loads that the server has rejected are repeated once as well.
- */
-export function* loadMissing({ data }: AppAction<{ isReturn?: boolean }>) {
-  const completion = call(retryUntilComplete, data.isReturn ? isMissing : isWorthRetrying);
+/** Loads what the scene on top lacks or has out of date, without showing progress, and retries until the server has replied. */
+export function* loadMissing({ data }: AppAction<{ withRejected?: boolean; isRetry?: boolean }>) {
+  const isWanted = data.withRejected ? isMissing : isWorthRetrying;
+  const completion = call(retryUntilComplete, isWanted, !data.isRetry);
   yield* race({ completion, again: take(actionsSettings.app.loadMissing.REQUEST) });
 }
 
-/** `invalidateLoads` affects only later loads. So the components that have already loaded are marked, and reload too. */
-export function* reloadAll() {
-  invalidateLoads();
+/**
+ * Marks everything that was loaded before as out of date, but sends nothing. A scene that is opened afterwards loads its data
+ * anew. An open scene reloads at the next `loadMissing` while it is on top. `isMessage`: the reason is only a message, so loads
+ * in flight aren't sent again.
+ */
+export function markAllOutdated(isMessage?: boolean) {
+  invalidateLoads(isMessage);
   for (const source of mountedLoads) source.isOutdated = true;
-  yield* put(actions.app.loadMissing({ data: { isReturn: true } }));
+}
+
+/** Reloads what is out of date on the scene on top. After a message, this may have to wait for a pause in the chat. */
+export const reloadTopScene = (isMessage = false) =>
+  put(
+    isMessage ? actions.app.reloadAfterMessage() : actions.app.loadMissing({ data: { withRejected: true } }),
+  );
+
+export function* reloadAll() {
+  markAllOutdated();
+  yield* reloadTopScene();
 }
 
 function isLostLoad(action: { type: unknown }) {
@@ -102,7 +115,7 @@ export function* retryLostLoads() {
     // Several loads of a page often fail at once, so wait and retry them together. Those that fail later join the next
     // retry.
     yield* delay(2.5 * SECOND);
-    const completion = call(perform, actions.app.loadMissing({ data: {} }));
+    const completion = call(perform, actions.app.loadMissing({ data: { isRetry: true } }));
     yield* race({ completion, elsewhere: call(waitForReplyElsewhere) });
   }
 }

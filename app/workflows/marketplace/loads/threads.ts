@@ -2,14 +2,12 @@ import { delay, put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { ApiDone, AppAction } from '../../../actions/actionTypes';
 import type { ThreadToLoad } from '../../../actions/app/marketplaceData';
-import { areLoadsInvalidatedSince } from '../../../actions/requests/invalidation';
 import { isReplySuperseded } from '../../../actions/requests/latestReply';
 import { createNextPageLoad, isNewerPage } from '../../../actions/requests/nextPage';
 import { isSuccess, request } from '../../../actions/requests/request';
 import { retryWithBackoff } from '../../../actions/requests/retryWithBackoff';
 import { isFinalRejection } from '../../../actions/requests/statusCodes';
 import { latestArrival } from '../../../model/conversations';
-import { SECOND } from '../../../model/dates';
 import { MAX_PAGE_SIZE } from '../../../model/lists';
 import type { Id, Side } from '../../../model/records/common';
 import type { Message } from '../../../model/records/messages';
@@ -100,21 +98,10 @@ export function* reloadThreadUntilSettled(side: Side, contactId: Id) {
   }
 }
 
-/** Whether the thread has brought messages of the contact that the member hasn't seen. */
-function hasNews(load: ThreadLoadDone) {
-  const messages = (isSuccess(load) && load.data?.results) || [];
-  return messages.some(({ sentBy, isRead }) => sentBy === 'contact' && (isNewerPage(load) || !isRead));
-}
-
-/**
- * Runs after every load of a thread, because it may show whether the messages in doubt have arrived. New messages of the contact
- * may report decisions, so everything reloads, unless that has just happened because of a push or an absence.
- */
+/** Runs after every load of a thread, because it may show whether the messages in doubt have arrived. */
 export function* settleAfterThreadLoad(load: ThreadLoadDone) {
   const { contactId } = load.requestData;
   if (!contactId || isReplySuperseded(load)) return;
-  if (hasNews(load) && !areLoadsInvalidatedSince(load.requestedAt - SECOND))
-    yield* put(actions.app.reloadAll());
   const side = sideOfThread(load);
   const isFinal = isFinalReply(load);
   if (isFinal) yield* settleMessagesInDoubt(side, contactId, load.requestedAt);

@@ -194,6 +194,19 @@ describe('a push', () => {
     ]);
   });
 
+  test.each([
+    ['that only suggests sits makes nothing out of date', 'new-sits-today', false],
+    ['of any other type makes everything out of date', 'system-tncupdate', true],
+  ])('%s, and loads the notifications once', async (_what, type, isOutdated) => {
+    const client = await signedIn('sitter');
+    const visit = api.sitter.loadFavourites();
+    await client.request(visit);
+    control().requests.clear();
+    await receive(client, { payload: { type }, state: 'foreground' });
+    expect(requests()).toEqual(['GET /api/v3/notifications/']);
+    expect(Boolean(await client.request(visit))).toBe(isOutdated);
+  });
+
   test('closes no web page that may have unsaved input, and opens its scene once on top of it', async () => {
     const client = await signedIn('owner');
     const push = sitterWrites();

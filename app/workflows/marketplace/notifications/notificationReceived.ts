@@ -3,11 +3,17 @@ import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import { track } from '../../../actions/everyday';
 import { EVENT_TYPES } from '../../../model/analytics/events';
-import { type PushNotificationData, wasFromNotificationsScene } from '../../../model/notifications';
+import {
+  isAboutMessage,
+  isSuggestion,
+  type PushNotificationData,
+  wasFromNotificationsScene,
+} from '../../../model/notifications';
 import type { Id, Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { isActiveMember } from '../../session/isActiveMember';
 import { archiveConversations } from '../archive';
+import { markAllOutdated, reloadTopScene } from '../loads/missing';
 import { sides } from '../sides';
 import { refreshNotifications } from './catchUp';
 import { type Notice, readNotice, runSteps, STOP } from './notice';
@@ -38,15 +44,20 @@ function isForAnotherMember({ body, myId }: Notice, side?: Side) {
 /** Reloads the records that a notification is about and, if the member pressed it, opens their scene. */
 export function* notificationReceived(action: AppAction<PushNotificationData>) {
   if (!(yield* isActiveMember())) return;
-  yield* refreshNotifications();
-
   const notice = yield* readNotice(action.data);
   const { steps, unarchives } = getHandling(notice);
   const { id, userId, state } = action.data;
   const fromNotificationsScene = wasFromNotificationsScene(state);
-  if (!fromNotificationsScene && isForAnotherMember(notice, unarchives)) return;
-  yield* put(actions.app.reloadAll());
-  if ((yield* runSteps(steps, notice)) === STOP) return;
+  const isForMember = fromNotificationsScene || !isForAnotherMember(notice, unarchives);
+  const isNews = isForMember && !isSuggestion(notice.type);
+  const isMessage = isAboutMessage(notice.type);
+  // Must run before the loads below. Otherwise they would be in flight when everything becomes stale, and would be sent twice.
+  if (isNews) markAllOutdated(isMessage);
+  yield* refreshNotifications();
+  if (!isForMember) return;
+  const end = yield* runSteps(steps, notice);
+  if (isNews) yield* reloadTopScene(isMessage);
+  if (end === STOP) return;
 
   if (notice.isPressed) {
     yield* put(
