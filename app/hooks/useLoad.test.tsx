@@ -5,7 +5,7 @@ import { legacy_createStore as createStore, type UnknownAction } from 'redux';
 import { actions, actionsSettings, settings } from '../actions/actions';
 import type { RootState } from '../store/types';
 import { actionsOfType } from '../testing/actionsOfType';
-import { outcome, reduceActions, stateAfter } from '../testing/stateAfter';
+import { outcome, reduceActions, stateAfter, success } from '../testing/stateAfter';
 import { taskDone, taskFailed } from '../workflows/taskActions';
 import { useLoad } from './useLoad';
 import { useProgress } from './useProgress';
@@ -40,6 +40,30 @@ test('a load is sent once for each record, and its state is that of the current 
   await rerender(6);
   expect(result.current).toBe('loading');
   expect(actionsOfType(seen, loadListing).map(({ data }) => data.id)).toEqual([5, 6]);
+});
+
+test.each([
+  [
+    'shows no error if its last reply is on the screen',
+    success(settings.owner.loadListing, { id: 5 }, { id: 5 }),
+    5,
+    true,
+  ],
+  [
+    'shows its error if the screen is empty',
+    success(settings.owner.loadListing, { id: 5 }, { id: 5 }),
+    0,
+    undefined,
+  ],
+  ['shows its error if it has never succeeded', { type: '' }, 5, undefined],
+])('a load %s', async (_how, earlier, content, shadowUpdate) => {
+  const { seen, dispatch, wrapper } = createRecordingStore();
+  const load = actions.api.owner.loadListing({ data: { id: 5 } });
+  await dispatch(earlier);
+  await renderHook(() => useLoad(load, content), { wrapper });
+  expect(actionsOfType(seen, actions.api.owner.loadListing).map((sent) => sent.shadowUpdate)).toEqual([
+    shadowUpdate,
+  ]);
 });
 
 test('an error from an earlier visit is not shown while the record loads again', async () => {

@@ -25,8 +25,11 @@ export function useMountedLoads(getLoads: LoadSource['getLoads']) {
 }
 
 /**
- * Sends the loads when the component mounts, and again when they change; `null` sends nothing. Pass the loaded record or list
- * as `content` to get its load state:
+ * Sends the loads when the component mounts, and again when they change and after news or an absence; `null` sends nothing. A
+ * reload of `content` that is on the screen shows neither progress nor an error, and neither does any reload without `content`.
+ * With `shadowUpdate: false` it shows its progress, for other components that follow it.
+ *
+ * Pass the loaded record or list as `content` to get its load state:
  *
  *     const sits = useAppSelector(selectors.getOwnerPastAssignments);
  *     const loadState = useLoad(actions.app.owner.loadPastAssignments(), sits);
@@ -51,10 +54,15 @@ function useLoads(loads: Loads, contentArgs: [content?: unknown], reloadsOutdate
   const store = useStore<RootState>();
   const all = [loads].flat().filter((load) => load !== null);
   const send = useEffectEvent(() => {
+    const state = store.getState();
+    const { getLoadState, hasLastTryFailed, hasSucceededBefore } = selectors.app;
+    const hasContent = contentArgs.length === 0 || getLoadState(state, loads, contentArgs[0]) === 'ready';
     for (const load of all) {
+      // A reload of what is on the screen shows no error, because the member hasn't asked for it.
+      if (hasContent && hasSucceededBefore(state, load))
+        store.dispatch({ shadowUpdate: true, suppressError: true, ...load });
       // With `shadowUpdate`, the component would show the last error until the reply comes, and not the loader.
-      const hasFailed = selectors.app.hasLastTryFailed(store.getState(), load);
-      store.dispatch(hasFailed ? { ...load, shadowUpdate: false } : load);
+      else store.dispatch(hasLastTryFailed(state, load) ? { ...load, shadowUpdate: false } : load);
     }
   });
   const loadsKey = JSON.stringify(loads);

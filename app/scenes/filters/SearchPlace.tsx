@@ -40,15 +40,15 @@ const TABS = {
   saved: { placeholder: 'search', searchAt: null },
 } as const;
 
+/** All texts share one request status. An earlier text's reply must neither prevent the next load nor hide its progress. */
+const OPTIONS = { forceReload: true, shadowUpdate: false } as const;
+
 /** Loads the places that match the text or, without a text, those near the phone. */
 function loadPlacesFor(search: string, phone: DeviceLocation, hasTyped: boolean) {
   const position = positionOf(phone);
-  if (!search && position) return api.search.loadNearest({ filters: { ...position }, forceReload: true });
+  if (!search && position) return api.search.loadNearest({ ...OPTIONS, filters: { ...position } });
   if (!search && !hasTyped) return null;
-  return api.search.loadPlaces({
-    filters: { search, 'featureCode[]': DEFAULT_FEATURE_CODES },
-    forceReload: true,
-  });
+  return api.search.loadPlaces({ ...OPTIONS, filters: { search, 'featureCode[]': DEFAULT_FEATURE_CODES } });
 }
 
 /** Lets a member choose the place around which sits or sitters are searched. */

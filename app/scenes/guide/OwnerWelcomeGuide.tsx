@@ -16,7 +16,7 @@ import { GuideTabs } from './GuideTabs';
 import { NoWelcomeGuide } from './NoWelcomeGuide';
 import { ShareFooter } from './ShareFooter';
 import { WELCOME_GUIDE_TABS, WELCOME_GUIDE_TABS_LISTING } from './tables';
-import { listingPayload } from './useGuide';
+import { getCategoryLoad, listingPayload } from './useGuide';
 
 const { owner, search } = actions.api;
 
@@ -33,8 +33,8 @@ export function OwnerWelcomeGuide({ params }: SceneProps<'OwnerWelcomeGuide'>) {
   const payload = listingPayload(listingId);
   const loadState = useLoad(owner.loadWelcomeGuide(payload), guide);
   useLoad(search.loadListing({ data: { id: listingId } }));
-  useLoad(owner.loadListingPets(payload));
-  useLoad(owner.loadListingPlacesOfInterest(payload));
+  useLoad(getCategoryLoad('pets', { side: 'owner', listingId }));
+  useLoad(getCategoryLoad('neighbourhood', { side: 'owner', listingId }));
   // The owner may have shared the guide on the website.
   useLoad(assignmentId ? owner.loadAssignment({ data: { id: assignmentId, listingId } }) : null);
   useLoad(

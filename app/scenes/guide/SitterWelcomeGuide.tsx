@@ -12,6 +12,7 @@ import { SitterWelcomeGuideCategory } from './categories/SitterWelcomeGuideCateg
 import { GuideTabs } from './GuideTabs';
 import { SitterWelcomeGuideWelcomeMessage } from './SitterWelcomeGuideWelcomeMessage';
 import { WELCOME_GUIDE_TABS } from './tables';
+import { getCategoryLoad } from './useGuide';
 
 const { sitter, search } = actions.api;
 
@@ -23,15 +24,15 @@ export function SitterWelcomeGuide({
   const isMessageRead = useAppSelector(selectors.app.getWelcomeGuideMessageReadStatus, assignmentId);
   const { location } = useAppSelector(selectors.getSearchListing, listingId);
 
-  const payload = { data: { id: listingId } };
   // If the server can't be reached, the stored guide is shown, because it contains the contacts for an emergency.
   const loadState = useLoad(
     sitter.loadAssignmentWelcomeGuide({ data: { id: assignmentId }, forceReload: true }),
     useAppSelector(selectors.getSitterOwnerWelcomeGuide, assignmentId),
   );
-  useLoad(search.loadListing(payload));
-  useLoad(sitter.loadSitterOwnerListingPets(payload));
-  useLoad(sitter.loadSitterOwnerListingPlacesOfInterest(payload));
+  useLoad(search.loadListing({ data: { id: listingId } }));
+  const source = { side: 'sitter', assignmentId, listingId } as const;
+  useLoad(getCategoryLoad('pets', source));
+  useLoad(getCategoryLoad('neighbourhood', source));
 
   // The welcome message, too, is shown only if the guide is ready. Otherwise it could announce a guide that the sitter can't
   // read, for example after the sit was called off.

@@ -17,8 +17,10 @@ export const listingPayload = (listingId: Id) => ({ data: { listingId } });
 
 /** The load of what a tab shows in addition to the guide. Null if there is nothing else. */
 export function getCategoryLoad(category: CategoryName, { side, listingId }: GuideSource) {
-  const ofOwner = listingPayload(listingId);
-  const ofSitter = { data: { id: listingId } };
+  // Without progress, an empty tab would say "nothing here" while it loads again.
+  const shadowUpdate = false;
+  const ofOwner = { ...listingPayload(listingId), shadowUpdate };
+  const ofSitter = { data: { id: listingId }, shadowUpdate };
   if (category === 'pets') {
     return side === 'owner' ? owner.loadListingPets(ofOwner) : sitter.loadSitterOwnerListingPets(ofSitter);
   }

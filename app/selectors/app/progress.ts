@@ -215,6 +215,10 @@ export const hasLastTryFailed = (state: RootState, load: TrackedAction) =>
     entryOfRequest(state, load as ApiAction)?.staleSince || entryOfTask(state, load)?.hiddenRun?.hasFailed,
   );
 
+/** Whether the load has succeeded before, even if its last try has failed. */
+export const hasSucceededBefore = (state: RootState, load: TrackedAction) =>
+  getProgress(state, load).hasSucceeded || Boolean(entryOfRequest(state, load as ApiAction)?.isLoaded);
+
 /**
  * Whether another try may succeed: the load was never sent, or it failed without being rejected by the server. A task only
  * knows that it has failed, so all requests since its start are checked.

@@ -1,6 +1,5 @@
 import { put, select } from 'typed-redux-saga';
 import { actions } from '../../actions/actions';
-import type { AppAction } from '../../actions/actionTypes';
 import { request } from '../../actions/requests/request';
 import { CONVERSATIONS_PAGE_FILTERS } from '../../model/conversations';
 import { reloadFilters } from '../../model/lists';
@@ -19,12 +18,9 @@ export function* createInboxLoad() {
   return actions.api.messages.load({ filters: reloadFilters(stored, CONVERSATIONS_PAGE_FILTERS) });
 }
 
-/** Loads the inbox. A stale inbox stays visible while its first page reloads. */
-export function* loadInbox(action: AppAction) {
-  const isStale = yield* select(selectors.isInboxStale);
+/** Loads the inbox. If it was loaded before, it stays visible meanwhile. */
+export function* loadInbox() {
   const firstPage = yield* createInboxLoad();
-  const { hasSucceeded } = yield* select(selectors.app.getProgress, firstPage);
-  // The member has opened the inbox, so a failure must be shown even if the progress isn't.
-  const load = { ...firstPage, suppressError: false };
-  yield* request({ ...load, forceReload: isStale, shadowUpdate: isStale && hasSucceeded });
+  const { hasSucceeded: shadowUpdate } = yield* select(selectors.app.getProgress, firstPage);
+  yield* request({ ...firstPage, forceReload: yield* select(selectors.isInboxStale), shadowUpdate });
 }

@@ -34,7 +34,9 @@ const { allMembershipPlans, membershipPlanDetails: words } = texts.scene.account
 
 function loadPlans({ currencyCode, promoCode }: MembershipPlan) {
   const { variation: _, ...filters } = plansQuery(currencyCode, promoCode?.code);
-  return actions.api.plans.load({ filters });
+  // All loads of plans share one request status, whatever the promo code. Without progress, prices without a new promo code would
+  // stay on the page until the reply arrives.
+  return actions.api.plans.load({ shadowUpdate: false, filters });
 }
 
 /** Presents one type of membership to a member who has never paid. They can buy it, or switch the free account to it. */

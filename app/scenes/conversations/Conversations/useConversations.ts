@@ -3,15 +3,15 @@ import { actions } from '../../../actions/actions';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useIsFocused } from '../../../hooks/useIsFocused';
-import { useLoad } from '../../../hooks/useLoad';
+import { useLoad, useLoadOnce } from '../../../hooks/useLoad';
 import { usePages } from '../../../hooks/usePages';
 import { CONVERSATIONS_PAGE_FILTERS as filters } from '../../../model/conversations';
 import { selectors } from '../../../selectors/selectors';
 import { SECTIONS, type Section } from './sections';
 
 /**
- * The rows of a section. The inbox reloads without showing progress whenever it gets the focus, because without pushes nothing
- * else brings new messages.
+ * The rows of a section. The inbox reloads without showing progress whenever it gets the focus, because some members get no
+ * pushes.
  */
 export function useConversations(section: Section) {
   const { getRows, list, load } = SECTIONS[section];
@@ -20,13 +20,15 @@ export function useConversations(section: Section) {
   const rows = useAppSelector(getRows);
   const pages = usePages({ list, load: load({ filters }), rows });
 
+  const isInbox = section === 'inbox';
   useEffect(() => {
-    if (isFocused) dispatch(section === 'inbox' ? actions.app.messages.markInboxStale() : load({ filters }));
-  }, [dispatch, isFocused, load, section]);
+    if (isFocused && isInbox) dispatch(actions.app.messages.markInboxStale());
+  }, [dispatch, isFocused, isInbox]);
+  useLoadOnce(isFocused && !isInbox ? load({ filters }) : null, rows);
 
   // A push, or one of the member's own actions, may also mark the inbox as stale while it is on screen.
   const isStale = useAppSelector(selectors.isInboxStale);
-  useLoad(isStale && isFocused && section === 'inbox' ? actions.app.messages.loadInbox() : null);
+  useLoad(isStale && isFocused && isInbox ? actions.app.messages.loadInbox() : null);
 
   return { rows, pages };
 }

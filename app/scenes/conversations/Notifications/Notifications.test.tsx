@@ -85,7 +85,7 @@ test('opening the list while missed notifications load also removes read ones be
   control.fail({ path: '/api/v3/notifications/', effect: 'fail', times: 1 });
   await app.dispatch(actions.app.navigation.modalNavigate({ scene: 'Notifications' }));
   await app.settled();
-  await userEvent.press(screen.getByText('Try again'));
+  await app.dispatch(actions.app.loadMissing({ data: {} }));
   await app.settled();
   expect(stored()).toHaveLength(13);
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { actions } from '../../../actions/actions';
 import { useAppSelector } from '../../../hooks/useAppSelector';
-import { useLoad } from '../../../hooks/useLoad';
+import { useLoad, useLoadOnce } from '../../../hooks/useLoad';
 import type { Id } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
@@ -17,7 +17,7 @@ export function useInvitationDates(listingId: Id, profileId: Id) {
   useLoad(owner.loadOwnerSitterApplications({ data: { id: profileId } }));
   useLoad(owner.loadOwnerSitterInvitations({ data: { id: profileId } }));
   useLoad(search.loadProfile({ data: { id: profileId } }));
-  useLoad(actions.app.messages.loadInbox());
+  useLoadOnce(actions.app.messages.loadInbox());
 
   const { sitterId } = useAppSelector(selectors.getSearchProfile, profileId);
   const hasConversation = useAppSelector(selectors.app.hasOwnerConversation, sitterId ?? '');

@@ -38,7 +38,7 @@ export function SearchMap({ params: { searchType, activateMapArea } }: SceneProp
     data: { id: searchType, searchType },
   });
   const [reload] = useState(() => (hasFailed ? searchAgain : null));
-  useLoadOnce(reload);
+  useLoadOnce(reload, false);
   useMountedLoads((isWanted) => (isWanted?.(search) ? [searchAgain] : []));
 
   // The back button and the swipe also close the map, without calling `close`.

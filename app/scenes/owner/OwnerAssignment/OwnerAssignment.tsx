@@ -40,7 +40,7 @@ export function OwnerAssignment({ params }: SceneProps<'OwnerAssignment'>) {
   const { owner } = actions.api;
   const loadState = useLoad(owner.loadAssignment({ data: { id: assignmentId, listingId } }), sit);
   useLoad(owner.loadListing({ data: { id: listingId } }));
-  useLoad(loadGuide(ids));
+  useLoad(loadGuide(ids), useAppSelector(selectors.getOwnerWelcomeGuide, listingId));
   useLoad(sit.profileId ? owner.loadOwnerSitterApplications({ data: { id: sit.profileId } }) : null);
 
   // Re-renders the page on a new day. Without a connection, nothing else would.
