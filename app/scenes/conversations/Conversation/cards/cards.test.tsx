@@ -260,6 +260,39 @@ describe('the sitter', () => {
     expect(screen.queryByText('Agree to sit')).toBeNull();
   });
 
+  test('does not agree to dates that the owner has moved without the app knowing, but is asked about the new ones', async () => {
+    const { open, make, sit, sitter } = createOwnerAndSitter();
+    const application = make.application(sit, sitter, { history: ['application-confirmed'] });
+    const app = await open('sitter');
+    Object.assign(application, { hasAssignmentDatesChanged: true });
+    Object.assign(sit, { endDate: control().clock.day(60) });
+    const release = control().fail({ method: 'GET', path: '*/sitter/applications/*', effect: 'stall' });
+    await press('Agree to sit');
+    expect(button('Agree to sit')).toBeBusy();
+    expect(button('Decline')).toBeDisabled();
+    release();
+    await app.settled();
+    expect(button("I'm available")).toBeOnTheScreen();
+    expect(screen.queryByText(texts.popup.confirmSit.title)).toBeNull();
+  });
+
+  test.each(['refuse', 'fail', 'stall'] as const)(
+    'can agree to the known dates if the latest ones can’t be loaded: %s',
+    async (effect) => {
+      const { open, make, sit, sitter } = createOwnerAndSitter();
+      make.application(sit, sitter, { history: ['application-confirmed'] });
+      const app = await open('sitter');
+      const reconnect = control().fail({ method: 'GET', path: '*/sitter/applications/*', effect });
+      await press('Agree to sit');
+      await screen.findByText(texts.popup.confirmSit.title, {}, { timeout: 10_000 });
+      expect(app.toasts()).toEqual([]);
+      reconnect();
+      await press('OK');
+      await app.settled();
+      expect(app.toasts()).toEqual([texts.toast.applicationConfirmed]);
+    },
+  );
+
   test.each([
     ['Decline', 'Apply', null],
     ['Decline', 'Agree to sit', 'application-confirmed'],

@@ -35,6 +35,11 @@ export function ApplicationSitConfirmation({ ids, dates }: Props) {
         }
         declineRequest={actions.api.sitter.declineSitConfirmation({ data })}
         acceptRequest={actions.api.sitter.confirmApplication({ data })}
+        reloadRequest={actions.api.sitter.loadApplication({
+          forceReload: true,
+          suppressError: true,
+          data: { id },
+        })}
       />
     </>
   );

@@ -1,13 +1,16 @@
-import { type ComponentProps, type ComponentType, useState } from 'react';
+import { type ComponentProps, type ComponentType, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import type { Load } from '../../../../actions/mountedLoads';
 import { AppConfig } from '../../../../config/AppConfig';
 import { Row } from '../../../../design/Row';
 import { Spacer } from '../../../../design/Spacer';
 import { Size } from '../../../../design/tokens';
+import { useAppDispatch } from '../../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../../hooks/useConfirmation';
+import { useProgress } from '../../../../hooks/useProgress';
 import { type Sendable, useSend } from '../../../../hooks/useSend';
-import { datesOverlapping } from '../../../../model/dates';
+import { datesOverlapping, SECOND } from '../../../../model/dates';
 import type { DateRange } from '../../../../model/records/common';
 import { selectors } from '../../../../selectors/selectors';
 import { texts } from '../../../../texts/texts';
@@ -25,13 +28,29 @@ type Props = Pick<
   Popup: ComponentType<ConfirmationPopupProps>;
   popupValues?: ConfirmationPopupProps['values'];
   acceptRequest: Sendable;
+  /**
+   * Loads the application again when the sitter accepts, before the question is asked. The owner may have changed the dates since
+   * they were last loaded. If the load fails or takes long, the question is about the known dates.
+   */
+  reloadRequest?: Load;
 };
 
 /** Wide enough to keep the caption of the warning's button on one line, where the screen allows. */
 const CONTINUE_WIDTH = Math.min(300, AppConfig.window.width - 2 * Size.Padding.Base);
 
+/** How long the question waits for the latest dates, in ms. */
+const LONGEST_WAIT = 3 * SECOND;
+
 /** Lets a sitter decline or accept dates. If they overlap another sit of the sitter, accepting shows a warning first. */
-export function SitterAnswers({ dates, Popup, popupValues, acceptRequest, ...answers }: Props) {
+export function SitterAnswers({
+  dates,
+  Popup,
+  popupValues,
+  acceptRequest,
+  reloadRequest,
+  ...answers
+}: Props) {
+  const dispatch = useAppDispatch();
   const overlapsOtherSit = useAppSelector((state) =>
     [selectors.getSitterProfileCurrentAssignments, selectors.getSitterProfileUpcomingAssignments].some(
       (getSits) => datesOverlapping(dates.startDate, dates.endDate, getSits(state)),
@@ -40,6 +59,24 @@ export function SitterAnswers({ dates, Popup, popupValues, acceptRequest, ...ans
   const [isWarning, setIsWarning] = useState(false);
   const { onPress: accept, isLoading } = useSend(acceptRequest);
   const accepting = useConfirmation(accept);
+  const { isRunning: isReloading } = useProgress(reloadRequest ?? null);
+  const [isWaiting, setIsWaiting] = useState(false);
+  const endWaiting = useEffectEvent(() => {
+    setIsWaiting(false);
+    acceptOrWarn();
+  });
+  // If the load shows that these dates can no longer be accepted, the card replaces this component, and nothing is asked.
+  useEffect(() => {
+    if (!isWaiting) return;
+    if (!isReloading) return endWaiting();
+    const timer = setTimeout(endWaiting, LONGEST_WAIT);
+    return () => clearTimeout(timer);
+  }, [isWaiting, isReloading]);
+
+  function reloadFirst(load: Load) {
+    dispatch(load);
+    setIsWaiting(true);
+  }
 
   function acceptOrWarn() {
     if (overlapsOtherSit) setIsWarning(true);
@@ -54,7 +91,12 @@ export function SitterAnswers({ dates, Popup, popupValues, acceptRequest, ...ans
   return (
     <Spacer top={Size.Padding.Small}>
       <Row style={styles.buttons}>
-        <AnswerButtons {...answers} dates={dates} onAccept={acceptOrWarn} isAccepting={isLoading} />
+        <AnswerButtons
+          {...answers}
+          dates={dates}
+          onAccept={reloadRequest ? () => reloadFirst(reloadRequest) : acceptOrWarn}
+          isAccepting={isLoading || isWaiting}
+        />
       </Row>
       <SitConfirmationModal
         visible={isWarning}
