@@ -17,20 +17,25 @@ import { ApplicationAssignmentsList } from '../../widgets/ApplicationAssignments
 import { NavigationHeaderView } from '../../widgets/NavigationHeader';
 import { PINNED_FOOTER_HEIGHT, PinnedFooter } from '../../widgets/PinnedFooter';
 import { ScrollViewWithHeaderView } from '../../widgets/ScrollViewWithHeaderView';
-import { takenAssignmentIds } from './takenAssignmentIds';
+import { getTakenReason, takenAssignmentIds } from './takenAssignmentIds';
 
 /** Lets a sitter change the dates of an application before it is sent. */
 export function ApplicationEdit({ params: { listingId, ownerId } }: SceneProps<'ApplicationEdit'>) {
   const testID = useScene('SitterApplicationEdit');
   const dispatch = useAppDispatch();
   const { key } = useRoute();
-  useLoad(actions.api.search.loadListing({ data: { id: listingId } }));
+  useLoad([
+    actions.api.search.loadListing({ data: { id: listingId } }),
+    actions.app.sitter.loadSitterOwnerApplications({ data: { id: ownerId } }),
+    actions.app.sitter.loadSitterOwnerInvitations({ data: { id: ownerId } }),
+  ]);
   const { publishedAssignment: openDates = [] } = useAppSelector(selectors.getSearchListing, listingId);
   const draft = useAppSelector(selectors.app.getApplication, listingId);
   const applications = useAppSelector(selectors.app.getSitterOwnerApplicationsByCategories, ownerId);
   const [allTicked, setTicked] = useState(() => draft?.assignments.map(String));
+  const taken = takenAssignmentIds(applications);
   // Dates that were ticked earlier may have been withdrawn or taken since.
-  const ticked = allTicked?.filter((id) => openDates.some((sit) => sit.id === id));
+  const ticked = allTicked?.filter((id) => !taken.includes(id) && openDates.some((sit) => sit.id === id));
 
   function save(assignments: string[]) {
     dispatch(actions.app.sitter.updateApplication({ data: { listingId, assignments } }));
@@ -47,8 +52,8 @@ export function ApplicationEdit({ params: { listingId, ownerId } }: SceneProps<'
               assignments={openDates}
               selectedAssignments={ticked}
               onStateChange={setTicked}
-              disabledAssignments={takenAssignmentIds(applications)}
-              disabledAssignmentText={texts.text.alreadyApplied}
+              disabledAssignments={taken}
+              disabledAssignmentText={({ id }) => getTakenReason(id, applications)}
             />
           </Spacer>
         )}

@@ -34,10 +34,11 @@ export function ApplicationPreview({ params: { listingId } }: SceneProps<'Applic
   const testID = useScene('SitterApplicationPreview');
   const dispatch = useAppDispatch();
   const { key } = useRoute();
-  const { ownerId, publishedAssignment: openDates = [] } = useAppSelector(
-    selectors.getSearchListing,
-    listingId,
-  );
+  const {
+    ownerId,
+    publishedAssignment: openDates = [],
+    openAssignments = [],
+  } = useAppSelector(selectors.getSearchListing, listingId);
   const profileId = useAppSelector(selectors.getSitterProfile)?.id;
   const draft = useAppSelector(selectors.app.getApplication, listingId);
   const loadState = useLoad(
@@ -49,6 +50,10 @@ export function ApplicationPreview({ params: { listingId } }: SceneProps<'Applic
   const chosen = openDates.filter(({ id }) => assignments.includes(id));
   // The server would reject the whole application, even if only one of its dates has been withdrawn or taken.
   const mustEditDates = chosen.length < assignments.length;
+  // `openAssignments` also has the dates that the owner has paused. If other dates are listed above, "Reviewing applications"
+  // isn't shown, because it would seem to be about those.
+  const isReviewing =
+    chosen.length === 0 && openAssignments.some((sit) => sit.isReviewing && assignments.includes(sit.id));
   const sendAction = useApplicationAction(listingId)(assignments);
   const { onPress: send, isLoading } = useSend(sendAction);
 
@@ -79,7 +84,11 @@ export function ApplicationPreview({ params: { listingId } }: SceneProps<'Applic
                 showNumberOfApplicants={false}
               />
               {mustEditDates && (
-                <Body accentColor>{texts.format(texts.text.datesNoLongerOpen, chosen.length)}</Body>
+                <Body accentColor>
+                  {isReviewing
+                    ? texts.text.reviewingApplications
+                    : texts.format(texts.text.datesNoLongerOpen, chosen.length)}
+                </Body>
               )}
             </Column>
             {openDates.length > 0 && editLink(texts.label.editDates, editDates)}

@@ -364,6 +364,12 @@ test('dates that are gone must be replaced before the application is sent, and i
   await write('Dear Ada');
   await press('Continue');
   await app.settled();
+  sit.isReviewing = true;
+  await app.dispatch(actions.app.reloadAll());
+  await app.settled();
+  expect(screen.getByText('Reviewing applications')).toBeOnTheScreen();
+  expect(button('Confirm and send')).toBeDisabled();
+
   sit.isDeleted = true;
   make.sit(home, { from: 30, to: 33 });
   await app.dispatch(actions.app.reloadAll());
@@ -382,6 +388,24 @@ test('dates that are gone must be replaced before the application is sent, and i
   await app.settled();
   const sent = clients.sent('sitter/applications/').filter(({ method }) => method === 'POST');
   expect(sent.map(({ body }) => body)).toMatchObject([{ assignmentId: other.id, message: 'Dear Ada' }]);
+});
+
+test('dates for which the sitter has applied on another device can no longer be chosen', async () => {
+  const { app, make, sit, sitter } = await openListing(({ make, home }) =>
+    make.sit(home, { from: 30, to: 33 }),
+  );
+  await press('View dates (2)');
+  await tick(0);
+  await write('Dear Ada');
+  await press('Continue');
+  await app.settled();
+  await userEvent.press(screen.getAllByText('Edit')[0]);
+  make.application(sit, sitter, { message: 'Hello' });
+  await app.dispatch(actions.app.reloadAll());
+  await app.settled();
+  expect(screen.getByText('Already applied / 1 applicant')).toBeOnTheScreen();
+  expect(screen.getAllByRole('checkbox')).toHaveLength(1);
+  expect(button('Save & continue')).toBeDisabled();
 });
 
 test('without a draft there is nothing to send', async () => {
