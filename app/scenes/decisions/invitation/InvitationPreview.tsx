@@ -1,7 +1,9 @@
+import { StyleSheet, View } from 'react-native';
 import { actions } from '../../../actions/actions';
 import { Body } from '../../../design/Body';
 import { Border } from '../../../design/Border';
 import { Button } from '../../../design/Button';
+import { disabledStyles } from '../../../design/disabledStyles';
 import { Loader } from '../../../design/Loader';
 import { Screen } from '../../../design/Screen';
 import { Spacer } from '../../../design/Spacer';
@@ -79,14 +81,16 @@ export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
             <Spacer top={Size.Padding.Base} bottom={Size.Padding.Small}>
               <Title darkGrey>{texts.title.invitationDates}</Title>
             </Spacer>
-            <ApplicationAssignmentsList
-              assignments={[...newDates, ...chosen]}
-              selectingEnabled={false}
-              showNumberOfApplicants={false}
-            />
-            {mustEditDates && (
-              <Body accentColor>{texts.format(texts.text.datesNoLongerOpen, chosen.length)}</Body>
-            )}
+            <View style={styles.dates}>
+              <ApplicationAssignmentsList
+                assignments={[...newDates, ...chosen]}
+                selectingEnabled={false}
+                showNumberOfApplicants={false}
+              />
+              {mustEditDates && (
+                <Body accentColor>{texts.format(texts.text.datesNoLongerOpen, chosen.length)}</Body>
+              )}
+            </View>
             <Spacer vertical={Size.Padding.Base}>
               <Border lightestGrey />
             </Spacer>
@@ -101,6 +105,7 @@ export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
             primaryColor
             text={texts.button.sendInvitation}
             disabled={!invitation || mustEditDates}
+            disabledStyle={mustEditDates && disabledStyles.faint}
             onPress={() => sending.ask()}
           />
         </PinnedFooter>
@@ -109,3 +114,5 @@ export function InvitationPreview({ params }: SceneProps<'InvitationPreview'>) {
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({ dates: { gap: Size.Padding.Small } });
