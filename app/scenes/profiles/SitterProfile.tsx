@@ -56,6 +56,13 @@ export function SitterProfile() {
     dispatch(openWebPage(webPages.DASHBOARD, { title: texts.title.availability, onBackPress }));
   }
 
+  // The server counts confirmed sits as busy days too. Duplicates must be removed: after a period that is listed twice, the bar
+  // of the free days would begin with a straight edge instead of a round one.
+  const busyPeriods = [...(profile.unavailableDates ?? []), ...current, ...upcoming];
+  const unavailableDates = new Map(
+    busyPeriods.map((period) => [`${period.startDate} ${period.endDate}`, period]),
+  );
+
   const { id } = profile;
   const referencesCount = profile.references?.filter(({ sentAt }) => sentAt).length ?? 0;
   return (
@@ -87,7 +94,7 @@ export function SitterProfile() {
         onClose={() => setCalendarOpen(false)}
         onEdit={editAvailability}
         availableDates={availabilities}
-        unavailableDates={[...(profile.unavailableDates ?? []), ...current, ...upcoming]}
+        unavailableDates={[...unavailableDates.values()]}
       />
     </Screen>
   );

@@ -1,4 +1,5 @@
 import { render, screen, userEvent, within } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import { actions } from '../../actions/actions';
 import type { NavigateAction } from '../../actions/app/navigation';
@@ -116,13 +117,16 @@ test.each([
 
 test('the sitter and an owner see the same days as free, busy or taken by a sit', async () => {
   const { make, home, owner, sitter, profile, profileId } = clients.createOwnerAndSitter();
+  make.sit(home, { from: -1, to: 3, sitter });
   make.sit(home, { from: 9, to: 10, sitter });
-  profile.availabilities = [make.period(2, 12), make.period(4, 5, false), make.period(15, 16, false)];
+  profile.availabilities = [make.period(2, 12), make.period(6, 7, false), make.period(15, 16, false)];
   async function showDays(scene: 'SitterProfile' | 'OwnerSitterProfile', { settings }: typeof owner) {
     const app = await showScene(scene, { id: profileId }, { clients, member: settings.email });
     await app.settled();
     await press('View');
-    const days = screen.getAllByLabelText(/ (un)?available/).map((day) => day.props['aria-label']);
+    const days = screen
+      .getAllByLabelText(/ (un)?available/)
+      .map(({ props }) => [props['aria-label'], StyleSheet.flatten(props.style)]);
     await screen.unmount();
     return days;
   }
