@@ -148,3 +148,14 @@ test('a vet without contact details has no heading', async () => {
   await showScene('SitterOwnerListingPet', { id: '1', name: 'Pixel', veterinaryInformation });
   expect(screen.queryByText(texts.scene.pet.title.vetDetails)).toBeNull();
 });
+
+test('a pet without a name keeps the heading with which its page was opened from a sit', async () => {
+  const { home, sitter } = clients.createOwnerAndSitter();
+  const [pet] = home.pets;
+  Object.assign(pet, { name: '', description: 'Sleeps all day' });
+  const params = { id: pet.id, name: 'cat', listingId: home.id };
+  const app = await showScene('SitterOwnerListingPet', params, { clients, member: sitter.settings.email });
+  await app.settled();
+  expect(screen.getByText('Sleeps all day')).toBeOnTheScreen();
+  expect(screen.queryAllByText('cat')).not.toEqual([]);
+});

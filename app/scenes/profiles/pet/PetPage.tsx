@@ -35,7 +35,9 @@ export function SitterOwnerListingPet({ params }: SceneProps<'SitterOwnerListing
   // During a sit, the owner may change what the pet needs.
   useLoad(listingId ? actions.api.sitter.loadSitterOwnerListingPets({ data: { id: listingId } }) : null);
   const pets = useAppSelector(selectors.getSitterOwnerListingPets, listingId);
-  return <PetPage side="sitter" pet={pets?.find(({ id }) => id === params.id) ?? params} />;
+  const pet = pets?.find(({ id }) => id === params.id);
+  // The loaded name may be empty. If the page was opened from a listing, the params then have the pet's kind as its name.
+  return <PetPage side="sitter" pet={pet ? { ...pet, name: pet.name || params.name } : params} />;
 }
 
 /** One pet with all texts that its owner wrote about it. Sitters also see its vet. */
