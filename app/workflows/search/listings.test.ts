@@ -301,6 +301,14 @@ test('further pages of a recommendation group keep its own order', async () => {
   expect(ids(searchType)).toHaveLength(total(searchType));
 });
 
+test('a recommendation group keeps its own order when its search is repeated', async () => {
+  const searchType = 'lastMinute';
+  await dispatchAndSettle(client, search.searchListingsSuggestedGroup({ data: { type: searchType } }));
+  const inOrder = ids(searchType);
+  await dispatchAndSettle(client, firstPage(searchType));
+  expect(ids(searchType)).toEqual(inOrder);
+});
+
 test('filters that can’t be turned into a query end the search, and the next search works', async () => {
   const reported = jest.spyOn(console, 'error').mockImplementation();
   await dispatchAndSettle(client, store(JSON.parse('{"geoPoint": {"latitude": "north"}}')));

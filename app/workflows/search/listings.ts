@@ -7,7 +7,7 @@ import { request } from '../../actions/requests/request';
 import { EVENT_TYPES } from '../../model/analytics/events';
 import { today, toISODate } from '../../model/dates';
 import { getGeohashFacet } from '../../model/search/geohashFacet';
-import { createListingsGroupQuery } from '../../model/search/listingGroups';
+import { createListingsGroupQuery, hasGroupQuery } from '../../model/search/listingGroups';
 import { createListingsSearchQuery, LENGTH_FACET } from '../../model/search/listingsQuery';
 import {
   countedSavedSearch,
@@ -43,8 +43,10 @@ const datesFirst = (filters: ListingsFilters): ListingsFilters => ({
 function* loadResults({ data, shadowUpdate }: Search, filters: ListingsFilters) {
   const { searchType, page, startingAfter } = data;
   const facets = [getGeohashFacet(filters.geoBounds, filters.place)];
-  // Further pages keep the order of the first one, which is stored, because a recommendation group has an order of its own.
-  const ordered = startingAfter ? filters : datesFirst(filters);
+  // `filters` has the order of the latest search. Further pages must keep it. So must a recommendation group that is searched
+  // again, because each group has an order of its own. Other searches show homes with open dates first.
+  const keepsOrder = startingAfter || hasGroupQuery(searchType);
+  const ordered = keepsOrder ? filters : datesFirst(filters);
   const query = createListingsSearchQuery({ filters: ordered, page, facets });
   const searches = [searchRequest(searchType, query, { startingAfter })];
   if (searchType === DEFAULT_SEARCH_TYPE && !page) {
@@ -129,8 +131,8 @@ export const searchListings = markSupersededRuns(function* (action: Search) {
 });
 
 /**
- * Searches a recommendation group. Its results are reused for the rest of the day, unless the map had limited them to
- * an area.
+ * Searches a recommendation group. Its results are reused until news or an absence, and for the rest of the day at most.
+ * They aren't reused if the map had limited them to an area.
  */
 export function* searchListingsSuggestedGroup({
   data: { type = '' },
