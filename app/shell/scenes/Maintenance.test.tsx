@@ -23,5 +23,8 @@ test('the maintenance page stays until the maintenance has ended and the member 
   const endMaintenance = clients.control().fail({ path: '/api/v3/version/', effect: 'refuse', status: 503 });
   expect(await leaveAndReturn()).toBe('Maintenance');
   endMaintenance();
+  const restoreConnection = clients.control().fail({ path: '/api/v3/version/', effect: 'fail' });
+  expect(await leaveAndReturn()).toBe('Maintenance');
+  restoreConnection();
   expect(await leaveAndReturn()).toBe('Intro');
 });

@@ -2,10 +2,10 @@ import { REHYDRATE } from 'redux-persist';
 import { call, put, select, take } from 'typed-redux-saga';
 import { actions, settings } from '../../actions/actions';
 import type { ApiDone, AppAction } from '../../actions/actionTypes';
-import { request } from '../../actions/requests/request';
+import { isSuccess, request } from '../../actions/requests/request';
 import { withTimeout } from '../../actions/requests/withTimeout';
 import { AVAILABLE_FLOWS } from '../../model/navigation/flows';
-import { isInMemberFlow } from '../../model/navigation/navigationState';
+import { getActiveFlowRoot, isInMemberFlow } from '../../model/navigation/navigationState';
 import type { Push } from '../../model/notifications';
 import { networkState } from '../../platform/networkState';
 import { selectors } from '../../selectors/selectors';
@@ -38,12 +38,16 @@ export function* init(action: AppAction<Push>) {
   // records meanwhile, and then the older session is ignored.
   const olderSession = yield* call(readOlderSession);
 
-  // The maintenance page repeats this task at each return to the app. Without `forceReload`, a second return would send nothing
-  // while the first request is in flight, and the missing reply would count as the end of the maintenance.
+  const { flowSceneName } = getActiveFlowRoot(yield* select(selectors.app.getNavigation));
+  // The maintenance page repeats this task at each return to the app. Without `forceReload`, a return would send nothing while
+  // an earlier request is in flight, and the page would stay if that request gets no reply.
   const version = yield* withTimeout(() =>
     request(actions.api.version.getVersionInformation({ forceReload: true })),
   );
   if (version?.statusCode === UNDER_MAINTENANCE) return;
+  // On the maintenance page, only a successful reply shows that the maintenance has ended. At a normal start no reply is needed,
+  // because the app also opens offline.
+  if (flowSceneName === AVAILABLE_FLOWS.MAINTENANCE_MODE && !isSuccess(version ?? null)) return;
 
   if (olderSession) yield* put({ type: settings.session.validate.SUCCESS, data: olderSession });
 
