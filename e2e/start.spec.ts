@@ -37,13 +37,16 @@ test.describe('On a wide screen', () => {
   });
 });
 
-test('a window that becomes wide gets the frame, but a phone that is turned keeps the app', async ({
+test('a window that becomes wide gets the frame, but printing and turning a phone keep the app', async ({
   phone,
   page,
 }) => {
   await phone.open();
   await phone.press('Sign in to your account');
   await page.setViewportSize({ width: 812, height: 375 });
+  await phone.sees('Sign in with Email');
+  await page.setViewportSize({ width: 375, height: 812 });
+  await page.pdf();
   await phone.sees('Sign in with Email');
   await page.setViewportSize({ width: 1280, height: 900 });
   await expect(page.frameLocator('iframe').getByText('Hi there, fellow pet lover')).toBeVisible();
