@@ -55,3 +55,30 @@ test('a tab reloads once after another tab has signed in as another member', asy
   await tab.sees('Your Sits');
   expect(reloads).toEqual(['phone']);
 });
+
+test.describe('With two tabs of a member of staff', () => {
+  test.use({ member: 'staff@example.com', world: 'default' });
+
+  test('neither reloads while staff work as a member in one of them', async ({ phone }) => {
+    const record = 'persist:kwk_api';
+    await phone.open();
+    await phone.waitUntilStored('staff@example.com');
+    const ofStaff = await phone.page.evaluate((key) => localStorage.getItem(key) ?? '', record);
+    const tab = await phone.openTab();
+    await tab.open();
+    await tab.press('Me');
+    await tab.press('Settings');
+    await tab.press('Log in as a member');
+    const reloads: string[] = [];
+    for (const [name, { page }] of Object.entries({ phone, tab })) page.on('load', () => reloads.push(name));
+    await tab.fill("Member's email", 'sitter@example.com');
+    await tab.press('Log in');
+    await tab.sees('Your Sits');
+    await tab.waitUntilStored('sitter@example.com');
+    // Simulates that the first tab stores its records again.
+    await phone.page.evaluate(([key, text]) => localStorage.setItem(key, text), [record, ofStaff] as const);
+    await tab.page.waitForTimeout(2000);
+    await tab.sees('Your Sits');
+    expect(reloads).toEqual([]);
+  });
+});

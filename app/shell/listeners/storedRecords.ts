@@ -29,12 +29,16 @@ export function persistOutbox({ getState, subscribe }: AppStore) {
 
 /**
  * Reloads this tab of a browser after another tab has signed in as another member. All tabs of an address share the storage, so
- * each would overwrite the other member's records.
+ * each would overwrite the other member's records. Tabs of staff don't reload, because staff may be working as a customer in one
+ * of them, and a reload ends that work.
  */
 export function followMemberOfOtherTabs({ getState }: AppStore) {
   const { prefix, key } = AppConfig.persistStore;
   const stop = keyValueStorage.followOtherTabs?.(`${prefix}${key}_api`, (record) => {
-    const { id } = selectors.getAccountDetails(getState());
+    const state = getState();
+    if (selectors.getAccountSettings(state).isStaff || selectors.app.getOriginAuthenticationToken(state))
+      return;
+    const { id } = selectors.getAccountDetails(state);
     const { details } = JSON.parse(JSON.parse(record).account);
     // Tabs without a member stay as they are, because somebody may be filling in a form there.
     if (id && details.id && details.id !== id) location.reload();
