@@ -1,3 +1,4 @@
+import { once } from 'node:events';
 import { mkdtempSync, writeFileSync } from 'node:fs';
 import { createServer, type IncomingMessage } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -152,6 +153,17 @@ test('a built client and a development server are served at the marketplace’s 
     });
   });
   expect(echoed).toMatch(/^HTTP\/1.1 101/);
+
+  development.removeAllListeners('upgrade');
+  const forwarded = once(development, 'upgrade');
+  const impatient = connect(proxied.port, '127.0.0.1');
+  impatient.write('GET /hot HTTP/1.1\r\nhost: x\r\nconnection: upgrade\r\nupgrade: echo\r\n\r\n');
+  const [, upstream] = await forwarded;
+  // The sandbox must survive a browser that resets its connection before the development server has replied.
+  impatient.resetAndDestroy();
+  await once(upstream.resume(), 'end');
+  upstream.destroy();
+
   // The sandbox must close although a socket is still open.
   await proxied.close();
   await new Promise((resolve) => development.close(resolve));

@@ -120,6 +120,8 @@ const proxyTo = (server: FastifyInstance, target: URL) => {
   server.server.on('upgrade', (request: IncomingMessage, socket: Duplex, head: Buffer) => {
     if (!mayReachMetro(request)) return socket.destroy();
     const forwarded = send(optionsFor(request));
+    // Without a listener, a browser that resets its connection before Metro has replied would end this process.
+    socket.on('error', () => forwarded.destroy());
     forwarded.on('upgrade', (response, upstream) => {
       const headers = Object.entries(response.headers).map(([name, value]) => `${name}: ${value}\r\n`);
       socket.write(`HTTP/1.1 101 Switching Protocols\r\n${headers.join('')}\r\n`);
