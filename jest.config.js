@@ -3,8 +3,9 @@
 process.env.APP_MANIFEST = '{}';
 // West of Greenwich and with daylight saving time. In UTC, local midnight would be the same as the server's midnight, and
 // tests would miss it if the code mixed them up. Tests count days from today, so midnight must not come during a run. In Los
-// Angeles it comes at 7:00 or 8:00 UTC.
-process.env.TZ = [6, 7].includes(new Date().getUTCHours()) ? 'America/New_York' : 'America/Los_Angeles';
+// Angeles it comes at 7:00 or 8:00 UTC, in New York at 4:00 or 5:00. The walk moves its clock more than an hour and a half ahead,
+// so Los Angeles is avoided from 5:00 UTC on.
+process.env.TZ = [5, 6, 7].includes(new Date().getUTCHours()) ? 'America/New_York' : 'America/Los_Angeles';
 
 /**
  * Adds to the preset's list of packages that Babel compiles. Jest loads these as ES modules, `react-redux` only in tests that
