@@ -3,7 +3,7 @@ export const v3ApiUrl = '/api/v3/';
 /** The service that suggests places for a search text, and finds the places nearest to a position. */
 const locisApiUrl = '/locis/v1/';
 
-/** How long the reply to a load stays valid. Until then, the same load isn't sent again. */
+/** The longest time for which the reply to a load stays valid. News or an absence ends it earlier. */
 export interface Validity {
   days?: number;
   hours?: number;

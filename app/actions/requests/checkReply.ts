@@ -116,7 +116,8 @@ const meansMissingRecord = (reply: Reply | undefined, { mayBeMissing }: ApiActio
  * Brings every reply into the form that the rest of the app expects, whichever form the server has used.
  *
  * A reply that can't be the server's own counts as no reply. It may come from a hotel's network, a firewall or a broken proxy.
- * It is neither stored nor cached, and no stored record is removed because of it.
+ * It is neither stored nor cached, and no stored record is removed because of it. With a 4xx, the request
+ * hasn't reached the server, so a change has had no effect.
  */
 export function checkReply(
   result: RequestResult,

@@ -1,2 +1,2 @@
-/** For a load that the member hasn't requested, such as one after a push. It shows neither progress nor an error. */
+/** For a load that the member hasn't requested. It is sent in any case, and shows neither progress nor an error. */
 export const WITHOUT_PROGRESS = { forceReload: true, shadowUpdate: true } as const;

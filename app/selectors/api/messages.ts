@@ -15,7 +15,7 @@ export const getInboxMessages = createSelector(
 /** @public */
 export const getInboxMessagesTotalCount = (state: RootState) => state.api.messages.inbox.count;
 /**
- * Whether the inbox lacks a change that was made after it was requested, such as a new message. It has to be loaded again then.
+ * Whether the inbox may lack a change that was made after it was requested, such as a new message. It must then load again.
  */
 export const isInboxStale = (state: RootState) => state.api.messages.isInboxStale;
 

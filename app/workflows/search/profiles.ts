@@ -70,7 +70,7 @@ export const searchProfiles = markSupersededRuns(function* (action: Search) {
   }
 });
 
-/** Searches a recommendation group. Its results are reused until the app is closed. */
+/** Searches a recommendation group. Its results are reused until news or an absence. */
 export function* searchProfilesSuggestedGroup({
   data: { type = '' },
 }: SearchAction<'searchProfilesSuggestedGroup'>) {

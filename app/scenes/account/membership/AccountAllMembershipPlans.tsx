@@ -46,8 +46,7 @@ function useInitialPlansLoad(hasPrices: boolean) {
   const isLoaded = useProgress(load).hasSucceeded;
   const [shadowUpdate] = useState(isLoaded && hasPrices);
   const loadState = useLoad({ ...load, shadowUpdate }, isLoaded);
-  // Once shown, the page stays. Otherwise, after a failure, the reload on the return from the website would replace all
-  // buttons with a loader.
+  // Once shown, the page stays. Otherwise "Try again" would replace all buttons with a loader.
   const [isOpen, open] = useState(false);
   if (!isOpen && loadState !== 'loading') open(true);
   return isOpen ? undefined : loadState;

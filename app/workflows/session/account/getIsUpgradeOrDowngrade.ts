@@ -27,9 +27,11 @@ interface PlanChange {
 }
 
 /**
- * Whether a change of plan is an upgrade or a downgrade for the member. If the member loses the owner's or the sitter's side,
- * it is a downgrade, whatever the tiers. Otherwise the result is undefined for a change from a higher tier to Classic, and if
- * a tier is unknown.
+ * Whether a change of plan is an upgrade or a downgrade for the member:
+ * - undefined if the present plan has no type or no tier;
+ * - a downgrade if the member loses the owner's or the sitter's side, whatever the tiers;
+ * - an upgrade if the member gains a side and keeps the tier;
+ * - otherwise as the tiers compare. Undefined if one is unknown, or for a change from a higher tier to Classic.
  */
 export function getIsUpgradeOrDowngrade({
   fromMembershipType,
