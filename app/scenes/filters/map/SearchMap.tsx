@@ -38,6 +38,7 @@ export function SearchMap({ params: { searchType, activateMapArea } }: SceneProp
     data: { id: searchType, searchType },
   });
   const [reload] = useState(() => (hasFailed ? searchAgain : null));
+  // Without `false`, the search would show no progress, and the page its last error.
   useLoadOnce(reload, false);
   useMountedLoads((isWanted) => (isWanted?.(search) ? [searchAgain] : []));
 
