@@ -1,4 +1,5 @@
 import type { ApiAction, AppAction } from './actionTypes';
+import { invalidateLoads, type Reason } from './requests/invalidation';
 
 export type Load = ApiAction | AppAction<object>;
 export type LoadFilter = (load: Load) => boolean;
@@ -15,6 +16,16 @@ export interface LoadSource {
 
 /** All mounted components that show data from the server. */
 export const mountedLoads = new Set<LoadSource>();
+
+/**
+ * Marks everything that was loaded before as out of date. Sends nothing by itself, but loads in flight are sent again, unless the
+ * reason is a message. A scene that is opened afterwards loads its data anew. An open scene reloads at the next `loadMissing`
+ * while it is on top.
+ */
+export function markAllOutdated(reason: Reason) {
+  invalidateLoads(reason);
+  for (const source of mountedLoads) source.isOutdated = true;
+}
 
 /**
  * The loads of a scene that pass the test, without duplicates. `withOutdated` adds all loads whose data is out of date. The

@@ -1,7 +1,7 @@
 import { ApiConfig } from '../../config/ApiConfig';
 import { isOlderThan } from '../../model/dates';
 import type { ApiAction, ApiActionSettings } from '../actionTypes';
-import { hasMessageComeSince, mayHaveChangedSince } from './invalidation';
+import { areLoadsInvalidatedSince, mayHaveChangedSince } from './invalidation';
 import type { RequestStatusEntry } from './status';
 
 /** In seconds. After this time without a reply, a load counts as lost, and the same one may be sent again. */
@@ -22,9 +22,9 @@ export function isReplyValid(entry: RequestStatusEntry, settings: ApiActionSetti
 }
 
 /**
- * Whether a load isn't needed, because its last reply is still valid or the same load is in flight. It is needed all the same
- * - if a message has come since the other was sent. That one may bring the old data, and isn't sent again;
- * - if only the other has `shadowUpdate`, because this one must show its progress.
+ * Whether a load isn't needed, because its last reply is still valid or the same load is in flight. A load in flight doesn't count
+ * - if a contact's message has come since it was sent, because it may bring the old data and isn't sent again;
+ * - if it has `shadowUpdate` and the new load hasn't, because the new load must show its progress.
  */
 export function isCachedOrInFlight(
   entry: RequestStatusEntry | null | undefined,
@@ -34,6 +34,8 @@ export function isCachedOrInFlight(
   if (!entry || forceReload || settings.verb !== 'GET') return false;
   const sentAt = entry.status === 'REQUESTED' ? entry.timestamp : shadowUpdate && entry.reloadingSince;
   const isInFlight =
-    sentAt && !isOlderThan({ date: sentAt, seconds: MAX_TIME_IN_FLIGHT }) && !hasMessageComeSince(sentAt);
+    sentAt &&
+    !isOlderThan({ date: sentAt, seconds: MAX_TIME_IN_FLIGHT }) &&
+    !areLoadsInvalidatedSince(sentAt, 'message');
   return isInFlight || isReplyValid(entry, settings);
 }

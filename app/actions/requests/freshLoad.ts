@@ -22,8 +22,8 @@ function* reloadWithoutProgress({ action, apiAction: settings, order }: LoadInfo
 }
 
 /**
- * Sends a load, and sends it again if the reply may have the old data, because a change or `invalidateLoads` has made the load
- * stale while it was in flight. The second reply is used in any case. Otherwise a member who makes many changes in a row would
+ * Sends a load, and sends it again if the reply may have the old data, because a change or `invalidateLoads('other')` has made the
+ * load stale while it was in flight. The second reply is used in any case. Otherwise a member who makes many changes in a row would
  * wait until the last one. If the second reply may be old too, one more load follows without showing progress.
  */
 export function* sendFreshLoad(info: LoadInfo, memberSession: Task, supersededBy: string[]) {

@@ -174,11 +174,11 @@ describe('a load that is in flight', () => {
   test('when a push about a message comes is not sent again, and no longer holds back the same load', async () => {
     const client = await createWorld().signIn('owner');
     const release = await startLoad(client);
-    invalidateLoads(true);
+    invalidateLoads('message');
     await release();
     expect(sent(path)).toHaveLength(1);
     await startLoad(client);
-    invalidateLoads(true);
+    invalidateLoads('message');
     expect(await client.request(visit)).not.toBeNull();
   });
 });

@@ -11,27 +11,27 @@ import type { ApiActionSettings } from '../actionTypes';
 const changeCounts = new Map<string, number>();
 const lastFailures = new Map<string, number>();
 let invalidationCount = 0;
-/** When `invalidateLoads` was last called, in ms: because of a message, and for any other reason. */
-const invalidatedAt = { message: 0, other: 0 };
+/** Why all loads are stale: only because a contact has written a message, or for any other reason. */
+export type Reason = 'message' | 'other';
+
+/** When `invalidateLoads` was last called for each reason, in ms. */
+const invalidatedAt: Record<Reason, number> = { message: 0, other: 0 };
 
 /**
- * Makes all loads stale. Cached replies are no longer used, and loads in flight are sent again. If the reason is only a message
- * (`isMessage`), those in flight aren't sent again, because a lively chat on a slow line would repeat them with each message.
+ * Makes all loads stale. Cached replies are no longer used, and loads in flight are sent again. If the reason is a message, those
+ * in flight aren't sent again, because a lively chat on a slow line would repeat them with each message.
  */
-export function invalidateLoads(isMessage = false) {
-  invalidatedAt[isMessage ? 'message' : 'other'] = Date.now();
-  if (!isMessage) invalidationCount += 1;
+export function invalidateLoads(reason: Reason) {
+  invalidatedAt[reason] = Date.now();
+  if (reason === 'other') invalidationCount += 1;
 }
 
-/** Whether a message has made all loads stale after `time`, in ms. A load that was sent before may bring the old data. */
-export const hasMessageComeSince = (time: number) => invalidatedAt.message > time;
-
 /**
- * Whether `invalidateLoads` was called after `time`, in ms. Replies to loads that were sent at that time are stale then. Without
- * `countsMessages`, calls because of a message don't count.
+ * Whether `invalidateLoads` was called for one of the reasons after `time`, in ms. A load that was sent before may bring the old
+ * data.
  */
-export const areLoadsInvalidatedSince = (time: number, countsMessages = true) =>
-  invalidatedAt.other > time || (countsMessages && invalidatedAt.message > time);
+export const areLoadsInvalidatedSince = (time: number, ...reasons: [Reason, ...Reason[]]) =>
+  reasons.some((reason) => invalidatedAt[reason] > time);
 
 export function recordChange(
   { verb, silentBecause, endpoint, affectedPath = verb === 'GET' ? '' : endpoint }: ApiActionSettings,
@@ -52,5 +52,5 @@ export const countChanges = ({ endpoint }: ApiActionSettings) =>
 
 /** Whether the data of the load may have changed after `time`, in ms, without the app knowing. */
 export const mayHaveChangedSince = ({ endpoint }: ApiActionSettings, time: number) =>
-  areLoadsInvalidatedSince(time) ||
+  areLoadsInvalidatedSince(time, 'message', 'other') ||
   endpoint.split('/').some((segment) => (lastFailures.get(segment) ?? 0) > time);

@@ -18,8 +18,8 @@ import {
   loadSitterOwnerInvitations,
 } from './loads/applications';
 import { loadListing } from './loads/listing';
-import { loadMissing, reloadAll, retryLostLoads } from './loads/missing';
-import { reloadAfterMessages, watchNews } from './loads/news';
+import { loadMissing, retryLostLoads } from './loads/missing';
+import { reloadAll, watchMessages, watchNews } from './loads/news';
 import { loadConfirmedAssignments, loadPastAssignments, loadRecentPastAssignments } from './loads/sits';
 import { loadNewConversation, markShownAsRead, reloadThread } from './loads/threads';
 
@@ -95,5 +95,5 @@ export function* watchMarketplace() {
   yield* handleAction(app.loadMissing, () => loadMissing);
   yield* handleAction(app.reloadAll, () => reloadAll);
   yield* watchNews();
-  yield* all([call(retryLostLoads), call(reloadAfterMessages)]);
+  yield* all([call(retryLostLoads), call(watchMessages)]);
 }

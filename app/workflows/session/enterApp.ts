@@ -73,7 +73,7 @@ export function* preload(plan: MembershipPlan) {
  */
 export function* enterApp({ isInSignUp }: { isInSignUp: boolean }) {
   // The app got no updates while nobody was signed in, so all loads from before that count as stale.
-  if (isInSignUp) invalidateLoads();
+  if (isInSignUp) invalidateLoads('other');
   const account = yield* requestAccount(api.account.load({ forceReload: true, suppressError: true }));
   if (!isSuccess(account)) return isRejected(account ?? {}) ? 'rejected' : 'noReply';
 

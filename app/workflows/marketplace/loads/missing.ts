@@ -1,8 +1,7 @@
-import { all, call, delay, put, race, select, take } from 'typed-redux-saga';
+import { all, call, delay, race, select, take } from 'typed-redux-saga';
 import { actions, actionsSettings } from '../../../actions/actions';
 import { type ApiDone, type AppAction, isChange } from '../../../actions/actionTypes';
-import { getSceneLoads, type Load, mountedLoads } from '../../../actions/mountedLoads';
-import { invalidateLoads } from '../../../actions/requests/invalidation';
+import { getSceneLoads, type Load } from '../../../actions/mountedLoads';
 import { perform } from '../../../actions/requests/perform';
 import { isHandledRequest } from '../../../actions/requests/renewal';
 import { request } from '../../../actions/requests/request';
@@ -66,27 +65,6 @@ export function* loadMissing({ data }: AppAction<{ withRejected?: boolean; isRet
   const isWanted = data.withRejected ? isMissing : isWorthRetrying;
   const completion = call(retryUntilComplete, isWanted, !data.isRetry);
   yield* race({ completion, again: take(actionsSettings.app.loadMissing.REQUEST) });
-}
-
-/**
- * Marks everything that was loaded before as out of date, but sends nothing. A scene that is opened afterwards loads its data
- * anew. An open scene reloads at the next `loadMissing` while it is on top. `isMessage`: the reason is only a message, so loads
- * in flight aren't sent again.
- */
-export function markAllOutdated(isMessage?: boolean) {
-  invalidateLoads(isMessage);
-  for (const source of mountedLoads) source.isOutdated = true;
-}
-
-/** Reloads what is out of date on the scene on top. After a message, this may have to wait for a pause in the chat. */
-export const reloadTopScene = (isMessage = false) =>
-  put(
-    isMessage ? actions.app.reloadAfterMessage() : actions.app.loadMissing({ data: { withRejected: true } }),
-  );
-
-export function* reloadAll() {
-  markAllOutdated();
-  yield* reloadTopScene();
 }
 
 function isLostLoad(action: { type: unknown }) {

@@ -1,7 +1,7 @@
 import { actions, settings } from '../../../actions/actions';
 import { invalidateLoads } from '../../../actions/requests/invalidation';
 import { startWatcher } from '../../../testing/client';
-import { reloadAfterMessages, watchNews } from './news';
+import { watchMessages, watchNews } from './news';
 
 const { messages, notifications, owner } = settings;
 const { loadMissing, reloadAfterMessage } = actions.app;
@@ -32,31 +32,41 @@ test.each([
   ['a text in the inbox may hide a decision', loaded(messages.load, 31, TEXT), [reloadAfterMessage]],
   ['a newly opened conversation brings news', loaded(owner.loadConversations, 31, DECISION), [loadMissing]],
   ['a notification is news', loaded(notifications.load, 31, { type: 'review-received' }), [loadMissing]],
-  ['a notification older than the newest message is not news', loaded(notifications.load, 29), []],
+  ['a notification older than the first replies is not news', loaded(notifications.load, 29), []],
+  ["a text older than the member's own is not news", loaded(owner.loadConversations, 29, TEXT), []],
   ["the member's own decision is not news", loaded(messages.load, 31, { ...DECISION, sentBy: 'me' }), []],
   ['a suggestion is not news', loaded(notifications.load, 31, { type: 'new-sits-today' }), []],
 ])('%s', (_what, latest, reloads) => {
   const client = startWatcher(watchNews);
-  const atStart = [loaded(notifications.load, 10), loaded(messages.load, 30, TEXT)];
+  const atStart = [loaded(notifications.load, 10), loaded(messages.load, 30, { ...TEXT, sentBy: 'me' })];
   const later = { ...latest, requestedAt: Date.now() };
   for (const action of [...atStart, later, later]) client.store.dispatch(action);
   const dispatched = [loadMissing, reloadAfterMessage].filter((create) => client.dispatched(create).length);
   expect(dispatched).toEqual(reloads);
 });
 
-test('right after a push about a message, a decision is news, but not another message', () => {
+test('right after a push about a message, another message is not news, but an earlier decision is', () => {
   const client = startWatcher(watchNews);
-  invalidateLoads(true);
+  invalidateLoads('message');
   client.store.dispatch(loaded(messages.load, 30, TEXT));
-  client.store.dispatch(loaded(messages.load, 31, TEXT));
+  client.store.dispatch(loaded(messages.load, 32, TEXT));
   expect(client.dispatched(reloadAfterMessage)).toEqual([]);
-  client.store.dispatch(loaded(owner.loadConversations, 32, DECISION));
+  client.store.dispatch(loaded(owner.loadConversations, 31, DECISION));
   expect(client.dispatched(loadMissing)).toHaveLength(1);
+});
+
+test('what a load brings right after everything became out of date is known from then on', () => {
+  const client = startWatcher(watchNews);
+  invalidateLoads('other');
+  client.store.dispatch(loaded(owner.loadConversations, 30, TEXT));
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 5000);
+  for (const row of [TEXT, DECISION]) client.store.dispatch(loaded(owner.loadConversations, 29, row));
+  expect([loadMissing, reloadAfterMessage].flatMap((create) => client.dispatched(create))).toEqual([]);
 });
 
 test('the scene on top reloads at the first message, and for later ones once none has come for ten seconds', async () => {
   jest.useFakeTimers();
-  const client = startWatcher(reloadAfterMessages);
+  const client = startWatcher(watchMessages);
   const counts: number[] = [];
   for (const pause of [0, 5, 9, 9, 11, 30]) {
     await jest.advanceTimersByTimeAsync(pause * 1000);

@@ -1,12 +1,28 @@
 import { delay, put, race, take, takeEvery } from 'typed-redux-saga';
 import { actions, actionsSettings, settings } from '../../../actions/actions';
 import type { ApiActionSettings, ApiDone } from '../../../actions/actionTypes';
+import { markAllOutdated } from '../../../actions/mountedLoads';
 import { runAfter } from '../../../actions/requests/handleAction';
-import { areLoadsInvalidatedSince } from '../../../actions/requests/invalidation';
+import { areLoadsInvalidatedSince, type Reason } from '../../../actions/requests/invalidation';
 import { instant, SECOND } from '../../../model/dates';
 import { isAboutMessage, isSuggestion } from '../../../model/notifications';
 import type { ListReply } from '../../../store/helpers';
-import { markAllOutdated, reloadTopScene } from './missing';
+
+/** The reason why everything is out of date after a message, decision or other notification of this type. */
+export const reasonOf = (type: string | undefined): Reason => (isAboutMessage(type) ? 'message' : 'other');
+
+/** Reloads what is out of date on the scene on top. After a message, this may have to wait for a pause in the chat. */
+export const reloadTopScene = (reason: Reason) =>
+  put(
+    reason === 'message'
+      ? actions.app.reloadAfterMessage()
+      : actions.app.loadMissing({ data: { withRejected: true } }),
+  );
+
+export function* reloadAll() {
+  markAllOutdated('other');
+  yield* reloadTopScene('other');
+}
 
 /** A message, an entry of the inbox or a notification. */
 type Row = { type?: string; sendDate?: string; sentBy?: string };
@@ -15,31 +31,48 @@ const { messages, notifications, owner, sitter } = settings;
 const loadsAtStart: ApiActionSettings[] = [messages.load, notifications.load];
 
 /**
- * Detects news that no push has announced: a loaded message or notification that is newer than all loaded before. The member's
- * own messages and suggestions aren't news. Everything becomes out of date, unless that has happened since a second before the
- * request. If the news may be a decision, it doesn't count that a message has done so, because that didn't repeat the loads in
- * flight.
+ * Detects news that no push has announced: a loaded message or notification that is newer than those known before. The member's
+ * own messages and suggestions aren't news. At news, everything becomes out of date, unless the news is only a message and
+ * another message has had this effect since a second before the request.
  */
 export function* watchNews() {
-  /** When the newest row was sent, in ms. */
-  let newest = 0;
+  /**
+   * When the newest known rows were sent, in ms. News that is only a message raises only the first date. Otherwise it would hide
+   * an earlier decision whose push was lost.
+   */
+  let newest = { message: 0, other: 0 };
   /** The first end of each of these loads isn't news, even if it has failed. The app sends them when a member enters. */
   let expected = new Set(loadsAtStart);
   yield* takeEvery(actionsSettings.app.logout.REQUEST, () => {
-    newest = 0;
+    newest = { message: 0, other: 0 };
     expected = new Set(loadsAtStart);
   });
 
+  function raise(reason: Reason, rows: readonly Row[]) {
+    // A row without a readable date doesn't count.
+    newest[reason] = Math.max(newest[reason], ...rows.map(({ sendDate }) => instant(sendDate) || 0));
+  }
+
   function* noticeNews({ apiAction, data, requestedAt }: ApiDone<ListReply<Row>>) {
-    const isFirst = expected.delete(apiAction);
-    const news = (data?.results ?? []).filter(
-      ({ type, sendDate, sentBy }) => sentBy !== 'me' && !isSuggestion(type) && instant(sendDate) > newest,
+    const isJustInvalidated = (reason: Reason) => areLoadsInvalidatedSince(requestedAt - SECOND, reason);
+    const rows = data?.results ?? [];
+    // Right after everything became out of date, the scene on top reloads anyway.
+    if (expected.delete(apiAction) || isJustInvalidated('other')) {
+      raise('message', rows);
+      raise('other', rows);
+      return;
+    }
+    const news = rows.filter(
+      ({ type, sendDate, sentBy }) =>
+        sentBy !== 'me' && !isSuggestion(type) && instant(sendDate) > newest[reasonOf(type)],
     );
-    newest = Math.max(newest, ...news.map(({ sendDate }) => instant(sendDate)));
-    const isMessage = news.every(({ type }) => isAboutMessage(type));
-    if (isFirst || !news.length || areLoadsInvalidatedSince(requestedAt - SECOND, isMessage)) return;
-    markAllOutdated(isMessage);
-    yield* reloadTopScene(isMessage);
+    const others = news.filter(({ type }) => reasonOf(type) === 'other');
+    raise('message', news);
+    raise('other', others);
+    const reason = others.length ? 'other' : 'message';
+    if (!news.length || isJustInvalidated(reason)) return;
+    markAllOutdated(reason);
+    yield* reloadTopScene(reason);
   }
   yield* runAfter([...loadsAtStart, owner.loadConversations, sitter.loadConversations], () => noticeNews);
 }
@@ -57,7 +90,7 @@ function* waitForPause() {
  * Reloads the scene on top at the first message. If more follow, reloads it again once none has come for ten seconds. Otherwise
  * the reloads during a lively chat would delay the member's own message on a slow line.
  */
-export function* reloadAfterMessages() {
+export function* watchMessages() {
   while (true) {
     yield* waitForMessage();
     do {

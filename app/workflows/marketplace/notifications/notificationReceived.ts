@@ -2,9 +2,9 @@ import { put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import type { AppAction } from '../../../actions/actionTypes';
 import { track } from '../../../actions/everyday';
+import { markAllOutdated } from '../../../actions/mountedLoads';
 import { EVENT_TYPES } from '../../../model/analytics/events';
 import {
-  isAboutMessage,
   isSuggestion,
   type PushNotificationData,
   wasFromNotificationsScene,
@@ -13,7 +13,7 @@ import type { Id, Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { isActiveMember } from '../../session/isActiveMember';
 import { archiveConversations } from '../archive';
-import { markAllOutdated, reloadTopScene } from '../loads/missing';
+import { reasonOf, reloadTopScene } from '../loads/news';
 import { sides } from '../sides';
 import { refreshNotifications } from './catchUp';
 import { type Notice, readNotice, runSteps, STOP } from './notice';
@@ -50,13 +50,13 @@ export function* notificationReceived(action: AppAction<PushNotificationData>) {
   const fromNotificationsScene = wasFromNotificationsScene(state);
   const isForMember = fromNotificationsScene || !isForAnotherMember(notice, unarchives);
   const isNews = isForMember && !isSuggestion(notice.type);
-  const isMessage = isAboutMessage(notice.type);
+  const reason = reasonOf(notice.type);
   // Must run before the loads below. Otherwise they would be in flight when everything becomes stale, and would be sent twice.
-  if (isNews) markAllOutdated(isMessage);
+  if (isNews) markAllOutdated(reason);
   yield* refreshNotifications();
   if (!isForMember) return;
   const end = yield* runSteps(steps, notice);
-  if (isNews) yield* reloadTopScene(isMessage);
+  if (isNews) yield* reloadTopScene(reason);
   if (end === STOP) return;
 
   if (notice.isPressed) {
