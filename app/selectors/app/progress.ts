@@ -215,7 +215,10 @@ export const hasLastTryFailed = (state: RootState, load: TrackedAction) =>
     entryOfRequest(state, load as ApiAction)?.staleSince || entryOfTask(state, load)?.hiddenRun?.hasFailed,
   );
 
-/** Whether the load has succeeded before, even if its last try has failed. */
+/**
+ * Whether the load has succeeded before, even if its last try has failed. For an app action, this becomes false after a failed try
+ * that showed progress.
+ */
 export const hasSucceededBefore = (state: RootState, load: TrackedAction) =>
   getProgress(state, load).hasSucceeded || Boolean(entryOfRequest(state, load as ApiAction)?.isLoaded);
 
@@ -245,6 +248,12 @@ export function hasJustFailed(state: RootState, load: TrackedAction) {
   const request = entryOfRequest(state, load as ApiAction);
   const date = task ? (task.hiddenRun ?? task).timestamp : (request?.staleSince ?? request?.timestamp);
   return date !== undefined && !isOlderThan({ date, seconds: 10 });
+}
+
+/** When the load was sent, in ms, if it is in flight. The first load of a record is only included if it shows progress. */
+export function getSendingTime(state: RootState, load: ApiAction) {
+  const { status, timestamp, reloadingSince } = entryOfRequest(state, load) ?? {};
+  return reloadingSince ?? (status === 'REQUESTED' ? timestamp : undefined);
 }
 
 /** When the last reply arrived, in ms. While a load that shows progress is in flight, when that was sent. */

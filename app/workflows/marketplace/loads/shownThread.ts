@@ -10,7 +10,8 @@ export function* getShownConversation() {
   return shown?.routeName === 'Conversation' ? partiesOf(shown.params as Conversation) : null;
 }
 
-function* isShown(side: Side, contactId: Id | undefined) {
+/** Whether this conversation is on screen. */
+export function* isShown(side: Side, contactId: Id | undefined) {
   const shown = yield* getShownConversation();
   return shown?.side === side && shown.contactId === String(contactId);
 }

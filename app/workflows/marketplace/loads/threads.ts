@@ -16,8 +16,9 @@ import type { ListReply } from '../../../store/helpers';
 import { markInboxStale } from '../inbox';
 import { settleMessagesInDoubt } from '../messages/messagesInDoubt';
 import { sideOfThread, sides } from '../sides';
+import { reloadAfterFirstPage } from './firstPage';
 import { loadWithLock, lockFlow } from './lock';
-import { getShownConversation } from './shownThread';
+import { getShownConversation, isShown } from './shownThread';
 
 type ThreadLoadDone = ApiDone<ListReply<Message>>;
 
@@ -49,6 +50,18 @@ function* createThreadLoad(side: Side, { contactId, shadowUpdate }: ThreadToLoad
 /** Loads the thread's new messages without showing progress, and returns the DONE. */
 export function* reloadThread(side: Side, contactId: Id) {
   return yield* request<ListReply<Message>>(yield* createThreadLoad(side, { contactId, shadowUpdate: true }));
+}
+
+/** Loads the thread's new messages after news. If the thread on screen shows nothing yet, its first page must come first. */
+export function* refreshConversation(side: Side, { data: { contactId } }: AppAction<{ contactId: Id }>) {
+  const { api, getThread } = sides[side];
+  const isEmpty = (yield* select((state) => getThread(state, contactId))).length === 0;
+  const isBlank = isEmpty && (yield* isShown(side, contactId));
+  const reload = () => reloadThread(side, contactId);
+  yield* reloadAfterFirstPage(api.loadConversations({ data: { contactId } }), isBlank, reload, function* () {
+    // Loading the thread marks it as read, and the member may have left it meanwhile.
+    if (yield* isShown(side, contactId)) yield* reload();
+  });
 }
 
 function* loadNewerMessages(side: Side, thread: ThreadToLoad) {

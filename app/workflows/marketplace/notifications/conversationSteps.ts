@@ -1,9 +1,11 @@
-import { put } from 'typed-redux-saga';
+import { fork, put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import { WITHOUT_PROGRESS } from '../../../actions/requests/withoutProgress';
 import { conversationWith } from '../../../model/conversations';
 import type { Side } from '../../../model/records/common';
+import { selectors } from '../../../selectors/selectors';
 import { createInboxLoad, markInboxStale } from '../inbox';
+import { reloadAfterFirstPage } from '../loads/firstPage';
 import { refreshShownThread } from '../loads/shownThread';
 import type { Notice, Step } from './notice';
 import { navigateToScene } from './opening';
@@ -35,14 +37,22 @@ export const navigateToConversation = (side: Side): Step =>
     yield* navigateToScene(notice, { scene: 'Conversation', params }, match);
   };
 
-/** Reloads the inbox, because its unread messages decide whether the tab shows a dot. */
-export function* loadInboxNewMessages() {
+function* reloadInbox() {
   yield* put({ ...(yield* createInboxLoad()), ...WITHOUT_PROGRESS });
 }
 
 /**
- * Requests the inbox before the thread, so that the inbox usually arrives first. Loading a thread marks it as read on
- * the server, so an inbox load that is still in flight when the thread arrives is sent again.
+ * Reloads the inbox, because its unread messages decide whether the tab shows a dot. Doesn't wait for its first page, because a
+ * pressed notification must open its conversation at once.
+ */
+export function* loadInboxNewMessages() {
+  const isBlank = (yield* select(selectors.getInboxMessages)).length === 0;
+  yield* fork(reloadAfterFirstPage, yield* createInboxLoad(), isBlank, reloadInbox);
+}
+
+/**
+ * Requests the inbox before the thread, unless its first page is in flight, so that the inbox usually arrives first. Loading a
+ * thread marks it as read on the server, so an inbox load that is still in flight when the thread arrives is sent again.
  */
 export const loadNewMessage = (side: Side): Step =>
   function* (notice) {

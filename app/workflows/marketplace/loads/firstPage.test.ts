@@ -1,0 +1,73 @@
+import { actions } from '../../../actions/actions';
+import { selectors } from '../../../selectors/selectors';
+import { delayReplies } from '../../../testing/client';
+import { marketplaceForTests } from '../../../testing/marketplace';
+
+const { api, app } = actions;
+const { createOwnerAndSitter, sent, control } = marketplaceForTests();
+
+/** Signs in an owner. `write` sends texts of the sitter, whose pushes have the given state. */
+async function signIn() {
+  const pair = createOwnerAndSitter();
+  const { make, owner, sitter } = pair;
+  make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 5 });
+  const client = await pair.signIn('owner');
+  const write = (bodies: readonly string[], state = 'foreground') => {
+    const stop = control().onPush(owner.id, (push) =>
+      client.store.dispatch(app.notifications.handlePushNotification({ data: { ...push, state } })),
+    );
+    for (const body of bodies) make.message(owner, sitter, { by: 'sitter', body });
+    stop();
+  };
+  return { ...pair, client, write };
+}
+
+describe('while the first page of a conversation is in flight', () => {
+  async function openSlowly() {
+    const { showThread, client, sitter, ...pair } = await signIn();
+    showThread(client, 'owner');
+    const path = `/api/v3/owner/conversations/${sitter.id}/`;
+    const load = api.owner.loadConversations({ data: { contactId: sitter.id } });
+    const release = await delayReplies({ client, control }, { path, effect: 'late' }, load);
+    const bodies = () => selectors.getOwnerConversation(client.state(), sitter.id).map(({ body }) => body);
+    return { ...pair, client, release, bodies };
+  }
+
+  test('messages request nothing, but the conversation reloads once afterwards', async () => {
+    const { write, release, bodies } = await openSlowly();
+    write(['Are', 'you', 'there?']);
+    expect(sent('/conversations/')).toHaveLength(1);
+    await release();
+    expect(sent('/conversations/')).toHaveLength(2);
+    expect(bodies()).toEqual(['there?', 'you', 'Are', 'Hello']);
+  });
+
+  test('the owner may leave, and then the new messages stay unread', async () => {
+    const { client, write, release, bodies } = await openSlowly();
+    write(['Are you there?']);
+    client.store.dispatch(app.navigation.back());
+    await release();
+    expect(bodies()).toEqual(['Hello']);
+  });
+
+  test('a message requests it again after ten seconds', async () => {
+    const { client, write, bodies } = await openSlowly();
+    const { setTimeout: wait } = globalThis;
+    const soon = (run: () => void, ms?: number) => wait(run, ms === 10_000 ? 0 : ms);
+    jest.spyOn(globalThis, 'setTimeout').mockImplementation(soon as typeof setTimeout);
+    write(['Are you there?']);
+    await client.until(() => bodies().length === 2);
+  });
+});
+
+test('while the first page of the inbox is in flight, a pressed message opens its conversation at once', async () => {
+  const { client, write } = await signIn();
+  const path = '/api/v3/messages/';
+  const release = await delayReplies({ client, control }, { path, effect: 'late' }, api.messages.load());
+  write(['Are you there?'], 'background');
+  expect(client.scene()).toBe('Conversation');
+  expect(sent(path)).toHaveLength(1);
+  await release();
+  expect(sent(path)).toHaveLength(2);
+  expect(selectors.getInboxMessages(client.state())).toMatchObject([{ body: 'Are you there?' }]);
+});
