@@ -155,6 +155,22 @@ test('the scene on top reloads after more than 30 s away, and after more than 10
   expect(await requestedPaths(11)).toEqual(['owner/assignments/open/']);
 });
 
+test('after a longer absence, missed messages are requested first in a conversation, and last on other pages', async () => {
+  const { client, showThread, requestsDuring } = await open();
+  async function getFirstRequest() {
+    await mountLoads(client, [owner.loadOpenAssignments()]);
+    const { length } = client.seen;
+    await requestsDuring(() => reloadAfterAbsence(client.store, Date.now() - 31_000));
+    const requested = [settings.messages.load, settings.owner.loadOpenAssignments].map(
+      (row) => row.REQUESTED,
+    );
+    return client.seen.slice(length).find(({ type }) => requested.includes(type))?.type;
+  }
+  expect(await getFirstRequest()).toBe(settings.owner.loadOpenAssignments.REQUESTED);
+  showThread(client, 'owner');
+  expect(await getFirstRequest()).toBe(settings.messages.load.REQUESTED);
+});
+
 test("after a longer absence the owner's sits with new messages reload, because these may have been read on another device", async () => {
   const { client, owner: ada, sitter, sit, requestsDuring } = await open();
   const { make, marketplace } = control();

@@ -1,5 +1,5 @@
 import { actions } from '../../actions/actions';
-import { type LoadSource, mountedLoads } from '../../actions/mountedLoads';
+import { type LoadSource, markAllOutdated, mountedLoads } from '../../actions/mountedLoads';
 import { AppConfig } from '../../config/AppConfig';
 import { daysUntil, secondsBetween } from '../../model/dates';
 import { getMembershipType } from '../../model/membership';
@@ -23,18 +23,30 @@ const createWebPageTest =
 const showsPlans = createWebPageTest(isPlansPage);
 const showsPageOfMember = createWebPageTest(isMemberPage);
 
+const showsMessages = ({ routeName }: SceneRoute) =>
+  routeName === 'Conversation' || routeName === 'Conversations';
+
 /**
- * Runs after time in the background or offline. Reloads everything, or after a short absence only what is missing. Then loads
- * what missed pushes were about, except during the start, which does so itself.
+ * Runs after time in the background or offline. After a long absence, everything that was loaded before is out of date. Loads
+ * what is missing or out of date on the scene on top, and what missed pushes were about. The latter is left out during the start,
+ * which does so itself.
  */
 export function reloadAfterAbsence({ dispatch, getState }: AppStore, leftAt: number) {
   const top = getLastRouteInActiveFlowScene(getState().navigation);
   // In seconds. It is shorter on the page with the plans: the member may have paid on another device, and must not pay again.
   const longestShortAbsence = top && showsPlans(top) ? 10 : AppConfig.offlineContentRefreshTimeThreshold;
   const isShort = daysUntil(leftAt) === 0 && secondsBetween(leftAt, Date.now()) <= longestShortAbsence;
-  dispatch(isShort ? actions.app.loadMissing({ data: { withRejected: true } }) : actions.app.reloadAll());
+  if (!isShort) markAllOutdated('other');
+
   const { token } = selectors.getSession(getState());
-  if (token && !selectors.app.isStarting(getState())) dispatch(actions.app.notifications.catchUp());
+  const mayCatchUp = token && !selectors.app.isStarting(getState());
+  const loads = [
+    actions.app.loadMissing({ data: { withRejected: true } }),
+    ...(mayCatchUp ? [actions.app.notifications.catchUp()] : []),
+  ];
+  // What the member is looking at comes first, because on a slow line requests wait for each other.
+  if (top && showsMessages(top)) loads.reverse();
+  for (const load of loads) dispatch(load);
 }
 
 /**
@@ -58,7 +70,10 @@ function getLoadsOfMember(state: RootState) {
   ];
 }
 
-/** Loads what is missing whenever a scene is uncovered, and reloads everything after a visit to the member's pages of the website. */
+/**
+ * Loads what is missing or out of date whenever a scene is uncovered, and reloads everything after a visit to the member's pages of
+ * the website.
+ */
 export function reloadUncoveredScenes({ getState, dispatch, subscribe }: AppStore) {
   // These loads belong to no scene. Not every member has sent them, so they only count as missing after a failed attempt.
   const ofMember: LoadSource = {

@@ -1,6 +1,7 @@
 import { AppState, type AppStateStatus } from 'react-native';
 import { legacy_createStore as createStore, type UnknownAction } from 'redux';
 import { actions, actionsSettings, settings } from '../../actions/actions';
+import { areLoadsInvalidatedSince } from '../../actions/requests/invalidation';
 import { AppConfig } from '../../config/AppConfig';
 import { listenForBack } from '../../hooks/useBackPress';
 import { toISODate } from '../../model/dates';
@@ -213,14 +214,15 @@ test.each([
   expect(dispatched(app.notifications.catchUp)).toHaveLength(count);
 });
 
-test('everything reloads after a minute offline, even if the connection drops again before it is stable', () => {
-  const { emit, dispatched } = startConnection('a');
+test('everything is out of date after a minute offline, even if the connection drops again before it is stable', () => {
+  const { emit } = startConnection('a');
+  const startedAt = Date.now();
   emit({ type: 'none' });
   jest.advanceTimersByTime(60_000);
   for (const type of ['wifi', 'none', 'wifi'] as const) emit({ type });
   jest.runAllTimers();
   jest.useRealTimers();
-  expect(dispatched(app.reloadAll)).toHaveLength(1);
+  expect(areLoadsInvalidatedSince(startedAt, 'other')).toBe(true);
 });
 
 test.each([
