@@ -2,8 +2,10 @@ import { act, screen, userEvent } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 import { newListing } from '../../../../sandbox/marketplace/newRecords';
 import { actions } from '../../../actions/actions';
+import { markAllOutdated } from '../../../actions/mountedLoads';
 import { Icon } from '../../../design/Icon';
 import { webPages } from '../../../model/webPages';
+import { selectors } from '../../../selectors/selectors';
 import { reloadAfterAbsence, reloadOnReturn } from '../../../shell/listeners/absences';
 import { clientsForTests } from '../../../testing/client';
 import { showScene } from '../../../testing/showScene';
@@ -214,6 +216,22 @@ test('a failed reload keeps the content on screen', async () => {
   clients.control().fail({ path: '*/owner/*', effect: 'refuse', status: 500 });
   await app.dispatch(actions.api.owner.loadOpenAssignments({ forceReload: true, shadowUpdate: true }));
   await app.settled();
+  expect(screen.getByText('MY DATES')).toBeTruthy();
+});
+
+test('opened again after news, it shows no error over its content if the reloads fail', async () => {
+  const { make } = clients.control();
+  const member = make.combined(ADA);
+  make.profile(member);
+  make.sit(make.listing(member), { from: 10, to: 12 });
+  const app = await showHome();
+  markAllOutdated('other');
+  clients.control().requests.clear();
+  clients.control().fail({ path: '/api/*', effect: 'fail' });
+  await app.dispatch(actions.app.navigation.reset('Dashboard'));
+  await app.settled();
+  expect(clients.requests().length).toBeGreaterThan(4);
+  expect(selectors.app.getApp(app.state()).error.count).toBe(0);
   expect(screen.getByText('MY DATES')).toBeTruthy();
 });
 
