@@ -30,7 +30,7 @@ const { api, app } = actions;
 const { Padding } = Size;
 
 /** Lets a sitter check the dates and the text of an application, and send it. */
-export function ApplicationPreview({ params: { listingId } }: SceneProps<'ApplicationPreview'>) {
+export function ApplicationPreview({ params: { listingId, callerScene } }: SceneProps<'ApplicationPreview'>) {
   const testID = useScene('SitterApplicationPreview');
   const dispatch = useAppDispatch();
   const { key } = useRoute();
@@ -58,7 +58,8 @@ export function ApplicationPreview({ params: { listingId } }: SceneProps<'Applic
   const { onPress: send, isLoading } = useSend(sendAction);
 
   const editDates = () =>
-    ownerId && dispatch(app.navigation.modal({ scene: 'ApplicationEdit', params: { listingId, ownerId } }));
+    ownerId &&
+    dispatch(app.navigation.modal({ scene: 'ApplicationEdit', params: { listingId, ownerId, callerScene } }));
   const editLink = (name: string, onPress: () => void) => (
     <Link right darkPrimaryColor aria-label={name} disabled={isLoading || !draft} onPress={onPress}>
       {texts.button.edit}

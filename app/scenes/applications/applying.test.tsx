@@ -322,6 +322,17 @@ describe('an application that has arrived although its reply was lost', () => {
     expect(app.toasts()).toEqual([texts.error.notLoaded, texts.toast.applicationSent]);
   });
 
+  test('opens the conversation even while the sitter is editing the dates', async () => {
+    const { app } = await sendAndLoseReply();
+    const release = clients.control().fail({ path: '/api/*/sitter/owner/*', effect: 'stall' });
+    await press('Continue');
+    await userEvent.press(screen.getAllByText('Edit')[0]);
+    expect(app.scene()).toBe('ApplicationEdit');
+    release();
+    await app.settled();
+    expect(app.stack().slice(-2)).toEqual(['SitterOwnerListing', 'Conversation']);
+  });
+
   test('is counted on the listing after its draft was discarded', async () => {
     const { app } = await sendAndLoseReply();
     clients.control().fail({ path: '*/sitter/*', effect: 'fail', times: 1 });
@@ -388,6 +399,22 @@ test('dates that are gone must be replaced before the application is sent, and i
   await app.settled();
   const sent = clients.sent('sitter/applications/').filter(({ method }) => method === 'POST');
   expect(sent.map(({ body }) => body)).toMatchObject([{ assignmentId: other.id, message: 'Dear Ada' }]);
+});
+
+test('an application can only be sent without those of its dates that are gone', async () => {
+  const { app, sit } = await openListing(({ make, home }) => make.sit(home, { from: 30, to: 33 }));
+  await press('View dates (2)');
+  for (const position of [0, 1]) await tick(position);
+  await write('Dear Ada');
+  await press('Continue');
+  sit.isDeleted = true;
+  await app.dispatch(actions.app.reloadAll());
+  await app.settled();
+  expect(screen.getByText('Some of the dates you chose are no longer open.')).toBeOnTheScreen();
+  expect(button('Confirm and send')).toBeDisabled();
+  await userEvent.press(screen.getAllByText('Edit')[0]);
+  await press('Save & continue');
+  expect(button('Confirm and send')).toBeEnabled();
 });
 
 test('dates for which the sitter has applied on another device can no longer be chosen', async () => {

@@ -96,23 +96,30 @@ test('dates are sent in the order of their selection, and every attempt shows it
   expect(app.stack().slice(1)).toEqual(['Conversation']);
 });
 
-test('an invitation can no longer be sent once another sitter has agreed to its dates', async () => {
-  const pair = clients.createOwnerAndSitter();
-  const app = await openDatesChoice(pair);
-  await userEvent.press(boxes()[0]);
-  await press('Continue');
-  await userEvent.paste(screen.getByLabelText(/^Over to you/), 'Do come!');
-  await press('Continue');
-  await app.settled();
-  expect(screen.getByRole('button', { name: 'Send the invite' })).toBeEnabled();
+test.each([
+  ['its dates', 1, 'These dates are no longer open.'],
+  ['one of its dates', 2, 'Some of the dates you chose are no longer open.'],
+])(
+  'an invitation can no longer be sent once another sitter has agreed to %s',
+  async (_which, count, text) => {
+    const pair = clients.createOwnerAndSitter();
+    pair.make.sit(pair.home, { from: 30, to: 33 });
+    const app = await openDatesChoice(pair);
+    for (const box of boxes().slice(0, count)) await userEvent.press(box);
+    await press('Continue');
+    await userEvent.paste(screen.getByLabelText(/^Over to you/), 'Do come!');
+    await press('Continue');
+    await app.settled();
+    expect(screen.getByRole('button', { name: 'Send the invite' })).toBeEnabled();
 
-  const history = ['application-confirmed', 'assignment-confirmed'] as const;
-  pair.make.application(pair.sit, pair.newSitter('Max Rowe'), { history });
-  await app.dispatch(actions.app.reloadAll());
-  await app.settled();
-  expect(screen.getByText('These dates are no longer open.')).toBeOnTheScreen();
-  expect(screen.getByRole('button', { name: 'Send the invite' })).toBeDisabled();
-});
+    const history = ['application-confirmed', 'assignment-confirmed'] as const;
+    pair.make.application(pair.sit, pair.newSitter('Max Rowe'), { history });
+    await app.dispatch(actions.app.reloadAll());
+    await app.settled();
+    expect(screen.getByText(text)).toBeOnTheScreen();
+    expect(screen.getByRole('button', { name: 'Send the invite' })).toBeDisabled();
+  },
+);
 
 test('a text that was removed with "Clear all" is back when the page opens again', async () => {
   const app = await openDatesChoice(clients.createOwnerAndSitter());

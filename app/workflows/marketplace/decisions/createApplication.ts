@@ -27,14 +27,14 @@ const { api, app } = actions;
 
 type CreateApplicationAction = AppAction<ApplicationToSend>;
 
-/** Whether one of the sits no longer takes applications. */
-function* isAnySitUnavailable(listingId: Id, sits: readonly Id[]) {
+/** Whether none of the sits takes applications any longer. */
+function* areAllSitsUnavailable(listingId: Id, sits: readonly Id[]) {
   const listing = api.search.loadListing({ ...WITHOUT_PROGRESS, data: { id: listingId } });
   const done = yield* request(listing);
   if (!isSuccess(done)) return done?.statusCode === 404;
   const { openAssignments = [] } = yield* select(selectors.getSearchListing, listingId);
   const open = openAssignments.filter(isOpenPublishedAssignment);
-  return sits.some((sit) => !open.some(({ id }) => String(id) === String(sit)));
+  return !sits.some((sit) => open.some(({ id }) => String(id) === String(sit)));
 }
 
 function* returnToSearch(action: CreateApplicationAction) {
@@ -43,8 +43,8 @@ function* returnToSearch(action: CreateApplicationAction) {
 }
 
 /**
- * Shows the error and keeps the pages open for another try. If one of the sits no longer takes applications, it returns
- * to the search instead, unless the sitter has begun a draft for other sits.
+ * Shows the error and keeps the pages open for another try. The preview then says which sits no longer take applications.
+ * If none of them does, it returns to the search instead, unless the sitter has begun a draft for other sits.
  */
 function* handleFailure(
   action: CreateApplicationAction,
@@ -52,7 +52,7 @@ function* handleFailure(
   draft: { assignments: readonly Id[]; message?: string },
   getDraft: GetDraft,
 ) {
-  if (!isFinalRejection(failure) || !(yield* isAnySitUnavailable(action.data.listingId, draft.assignments)))
+  if (!isFinalRejection(failure) || !(yield* areAllSitsUnavailable(action.data.listingId, draft.assignments)))
     return yield* showErrorToast(failure);
   yield* put(showToast(texts.toast.applicationError));
   if (!(yield* isReplaced(draft, getDraft))) yield* returnToSearch(action);

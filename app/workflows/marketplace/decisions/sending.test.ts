@@ -332,9 +332,17 @@ describe('an application', () => {
     },
   );
 
-  it('whose sit is gone keeps its pages open if the sitter has begun a draft for another sit since', async () => {
-    const { client, sit, assignments, parties, send } = await draft(2);
+  it('keeps its pages open if only one of its sits is gone, so that the sitter can edit the dates', async () => {
+    const { client, sit, send } = await draft(2);
     sit.isDeleted = true;
+    await send();
+    const error = 'There was an error with your request: These dates are no longer open.';
+    expect([arePagesOpen(client), client.toasts()]).toEqual([true, [error]]);
+  });
+
+  it('whose sits are gone keeps its pages open if the sitter has begun a draft for other sits since', async () => {
+    const { client, assignments, parties, send } = await draft(2);
+    for (const id of assignments) control().marketplace.sits.get(id).isDeleted = true;
     const sending = send();
     const data = { listingId: parties.listingId, assignments: assignments.slice(1) };
     client.store.dispatch(app.sitter.updateApplication({ data }));
