@@ -276,6 +276,20 @@ describe('the sitter', () => {
     expect(screen.queryByText(texts.popup.confirmSit.title)).toBeNull();
   });
 
+  test('is not asked to agree after a visit to another page', async () => {
+    const { open, make, sit, sitter } = createOwnerAndSitter();
+    make.application(sit, sitter, { history: ['application-confirmed'] });
+    const app = await open('sitter');
+    const release = control().fail({ method: 'GET', path: '*/sitter/applications/*', effect: 'stall' });
+    await press('Agree to sit');
+    await app.dispatch(actions.app.navigation.modalPush({ scene: 'Notifications' }));
+    release();
+    await app.settled();
+    await app.dispatch(actions.app.navigation.back());
+    expect(button('Agree to sit')).toBeEnabled();
+    expect(screen.queryByText(texts.popup.confirmSit.title)).toBeNull();
+  });
+
   test.each(['refuse', 'fail', 'stall'] as const)(
     'can agree to the known dates if the latest ones can’t be loaded: %s',
     async (effect) => {

@@ -8,6 +8,7 @@ import { Size } from '../../../../design/tokens';
 import { useAppDispatch } from '../../../../hooks/useAppDispatch';
 import { useAppSelector } from '../../../../hooks/useAppSelector';
 import { useConfirmation } from '../../../../hooks/useConfirmation';
+import { useIsFocused } from '../../../../hooks/useIsFocused';
 import { useProgress } from '../../../../hooks/useProgress';
 import { type Sendable, useSend } from '../../../../hooks/useSend';
 import { datesOverlapping, SECOND } from '../../../../model/dates';
@@ -60,6 +61,7 @@ export function SitterAnswers({
   const { onPress: accept, isLoading } = useSend(acceptRequest);
   const accepting = useConfirmation(accept);
   const { isRunning: isReloading } = useProgress(reloadRequest ?? null);
+  const isFocused = useIsFocused();
   const [isWaiting, setIsWaiting] = useState(false);
   const endWaiting = useEffectEvent(() => {
     setIsWaiting(false);
@@ -68,10 +70,12 @@ export function SitterAnswers({
   // If the load shows that these dates can no longer be accepted, the card replaces this component, and nothing is asked.
   useEffect(() => {
     if (!isWaiting) return;
+    // Otherwise the question would open by itself when the sitter returns to the page.
+    if (!isFocused) return setIsWaiting(false);
     if (!isReloading) return endWaiting();
     const timer = setTimeout(endWaiting, LONGEST_WAIT);
     return () => clearTimeout(timer);
-  }, [isWaiting, isReloading]);
+  }, [isWaiting, isReloading, isFocused]);
 
   function reloadFirst(load: Load) {
     dispatch(load);
