@@ -61,7 +61,7 @@ const constants = {
   toastTimeout: 2500,
   /** Members may start the app offline for this long after their session was last checked online. In seconds: 14 days. */
   maxOfflineTimeThreshold: 1209600,
-  /** In seconds. After a longer time in the background or offline, everything is reloaded (`app.reloadAll`). */
+  /** In seconds. After a longer time in the background or offline, everything that was loaded before is out of date. */
   offlineContentRefreshTimeThreshold: 30,
   version: buildSetting('BUILD_APP_VERSION'),
   revision: buildSetting('BUILD_REVISION_CODE'),

@@ -10,9 +10,9 @@ import { RouteContext } from './useRoute';
 type Loads = Load | null | readonly (Load | null)[];
 
 /**
- * Registers the loads behind what the component shows. They are repeated when their data is out of date (`app.reloadAll`), and
- * after a failure: some seconds after a lost reply, when the phone is back online, when the member returns to the app or the
- * scene, and on "Try again". `useLoad` and `usePages` call this for their own loads.
+ * Registers the loads behind what the component shows. They are repeated when their data is out of date, and after a failure: some
+ * seconds after a lost reply, when the phone is back online, when the member returns to the app or the scene, and on "Try again".
+ * `useLoad` and `usePages` call this for their own loads.
  */
 export function useMountedLoads(getLoads: LoadSource['getLoads']) {
   const scene = useContext(RouteContext)?.key;
@@ -27,7 +27,8 @@ export function useMountedLoads(getLoads: LoadSource['getLoads']) {
 /**
  * Sends the loads when the component mounts, and again when they change and after news or an absence; `null` sends nothing. A
  * reload of `content` that is on the screen shows neither progress nor an error, and neither does any reload without `content`.
- * With `shadowUpdate: false` it shows its progress, for other components that follow it.
+ * With `shadowUpdate: false` a load shows its progress when the component mounts or its loads change, for other components that
+ * follow the load. Automatic repeats never show progress.
  *
  * Pass the loaded record or list as `content` to get its load state:
  *

@@ -26,7 +26,10 @@ type Pages = {
 /** The next page is requested when the fourth row from the end comes into view. */
 const ROWS_AHEAD = 4;
 
-/** In hours. `app.reloadAll` repeats only lists whose reply is older, because lists are large and the member may be reading. */
+/**
+ * In hours. If a list of `usePages` is out of date, it is only loaded again if its reply is older than this, because lists are
+ * large and the member may be reading.
+ */
 export const LIST_VALIDITY = 1;
 
 /**

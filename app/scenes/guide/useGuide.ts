@@ -17,7 +17,7 @@ export const listingPayload = (listingId: Id) => ({ data: { listingId } });
 
 /** The load of what a tab shows in addition to the guide. Null if there is nothing else. */
 export function getCategoryLoad(category: CategoryName, { side, listingId }: GuideSource) {
-  // Without progress, an empty tab would say "nothing here" while it loads again.
+  // Without progress, an empty tab that is opened again would say "nothing here" until the reply arrives.
   const shadowUpdate = false;
   const ofOwner = { ...listingPayload(listingId), shadowUpdate };
   const ofSitter = { data: { id: listingId }, shadowUpdate };

@@ -23,8 +23,8 @@ const isBelowTop = ({ navigation }: RootState, key: string) =>
   getActiveFlowRoot(navigation).flowScene.routes.at(-2)?.key === key;
 
 /**
- * Whether the scene is waiting for a reply on which its further requests may depend. Lists with a recent reply and the loads of
- * `useLoadOnce` don't count.
+ * Whether the scene is waiting for a reply on which its further requests may depend. Loads without progress, lists with a recent
+ * reply and the loads of `useLoadOnce` don't count.
  */
 const isLoading = (state: RootState, key: string) =>
   [...mountedLoads].some(
@@ -34,7 +34,7 @@ const isLoading = (state: RootState, key: string) =>
 /**
  * The store's context for the components of one scene. While another scene covers it, they get no updates, and so don't
  * re-render; they get them all at once when the scene is about to be uncovered. The components stay mounted. The scene keeps
- * updating while its own loads are in flight, because further requests may depend on their replies.
+ * updating while its own loads show progress, because further requests may depend on their replies.
  */
 export function pauseWhileCovered(
   { store, subscription, ...others }: ReduxContext,

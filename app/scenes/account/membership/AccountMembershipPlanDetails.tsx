@@ -34,8 +34,8 @@ const { allMembershipPlans, membershipPlanDetails: words } = texts.scene.account
 
 function loadPlans({ currencyCode, promoCode }: MembershipPlan) {
   const { variation: _, ...filters } = plansQuery(currencyCode, promoCode?.code);
-  // All loads of plans share one request status, whatever the promo code. Without progress, prices without a new promo code would
-  // stay on the page until the reply arrives.
+  // All loads of plans share one request status, whatever the promo code. Without progress, a page that is opened with a new promo
+  // code would show the prices without it until the reply arrives.
   return actions.api.plans.load({ shadowUpdate: false, filters });
 }
 

@@ -14,7 +14,7 @@ import { selectors } from '../../../selectors/selectors';
  * A member may pay before the prices have loaded, since the website shows them too. While `isChangingCurrency` the member
  * must wait, because the website would otherwise still use the old currency.
  *
- * With `reloadsOutdated` the prices are loaded again when they are out of date (`app.reloadAll`), not only after a failure.
+ * With `reloadsOutdated` the prices are loaded again when they are out of date, not only after a failure.
  */
 export function usePrices({ currencyCode, promoCode }: MembershipPlan, reloadsOutdated = false) {
   const [storedPlan] = useAppSelector(selectors.getPlans);

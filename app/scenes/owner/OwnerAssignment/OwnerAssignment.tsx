@@ -40,7 +40,8 @@ export function OwnerAssignment({ params }: SceneProps<'OwnerAssignment'>) {
   const { owner } = actions.api;
   const loadState = useLoad(owner.loadAssignment({ data: { id: assignmentId, listingId } }), sit);
   useLoad(owner.loadListing({ data: { id: listingId } }));
-  // As long as there is no guide, the load must show its progress, because `WelcomeGuideBlock` offers to create one afterwards.
+  // Without a guide, the load must show its progress when the page opens, because `WelcomeGuideBlock` offers to create one
+  // afterwards.
   useLoad(loadGuide(ids), useAppSelector(selectors.getOwnerWelcomeGuide, listingId));
   useLoad(sit.profileId ? owner.loadOwnerSitterApplications({ data: { id: sit.profileId } }) : null);
 

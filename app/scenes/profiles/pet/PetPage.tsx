@@ -36,7 +36,7 @@ export function SitterOwnerListingPet({ params }: SceneProps<'SitterOwnerListing
   useLoad(listingId ? actions.api.sitter.loadSitterOwnerListingPets({ data: { id: listingId } }) : null);
   const pets = useAppSelector(selectors.getSitterOwnerListingPets, listingId);
   const pet = pets?.find(({ id }) => id === params.id);
-  // The loaded name may be empty. If the page was opened from a listing, the params then have the pet's kind as its name.
+  // The loaded name may be empty. If the page was opened from a sit, the params then have the pet's kind as its name.
   return <PetPage side="sitter" pet={pet ? { ...pet, name: pet.name || params.name } : params} />;
 }
 
