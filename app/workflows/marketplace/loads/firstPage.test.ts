@@ -1,4 +1,5 @@
 import { actions } from '../../../actions/actions';
+import type { ParamsOf } from '../../../model/navigation/params';
 import { selectors } from '../../../selectors/selectors';
 import { delayReplies } from '../../../testing/client';
 import { marketplaceForTests } from '../../../testing/marketplace';
@@ -30,16 +31,20 @@ describe('while the first page of a conversation is in flight', () => {
     const load = api.owner.loadConversations({ data: { contactId: sitter.id } });
     const release = await delayReplies({ client, control }, { path, effect: 'late' }, load);
     const bodies = () => selectors.getOwnerConversation(client.state(), sitter.id).map(({ body }) => body);
-    return { ...pair, client, release, bodies };
+    const loads = () => sent('/conversations/').filter(({ method }) => method === 'GET');
+    return { ...pair, client, release, bodies, loads };
   }
 
-  test('messages request nothing, but the conversation reloads once afterwards', async () => {
-    const { write, release, bodies } = await openSlowly();
+  test('messages request nothing, even if the owner has written too, but it reloads once afterwards', async () => {
+    const { client, write, release, bodies, loads } = await openSlowly();
+    const conversation = client.params() as ParamsOf<'Conversation'>;
+    client.store.dispatch(app.messages.sendMessage({ data: { ...conversation, body: 'Hi' } }));
+    await client.until(() => bodies().length === 1);
     write(['Are', 'you', 'there?']);
-    expect(sent('/conversations/')).toHaveLength(1);
+    expect(loads()).toHaveLength(1);
     await release();
-    expect(sent('/conversations/')).toHaveLength(2);
-    expect(bodies()).toEqual(['there?', 'you', 'Are', 'Hello']);
+    expect(loads()).toHaveLength(2);
+    expect(bodies()).toEqual(['there?', 'you', 'Are', 'Hi', 'Hello']);
   });
 
   test('the owner may leave, and then the new messages stay unread', async () => {
@@ -50,12 +55,14 @@ describe('while the first page of a conversation is in flight', () => {
     expect(bodies()).toEqual(['Hello']);
   });
 
-  test('a message requests it again after ten seconds', async () => {
-    const { client, write, bodies } = await openSlowly();
+  test('a message requests it again once it has had no reply for twelve seconds', async () => {
+    const { client, write, bodies, loads } = await openSlowly();
     const { setTimeout: wait } = globalThis;
-    const soon = (run: () => void, ms?: number) => wait(run, ms === 10_000 ? 0 : ms);
+    const soon = (run: () => void, ms = 0) => wait(run, ms > 11_000 && ms <= 12_000 ? 0 : ms);
     jest.spyOn(globalThis, 'setTimeout').mockImplementation(soon as typeof setTimeout);
     write(['Are you there?']);
+    expect(loads()).toHaveLength(1);
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 12_000);
     await client.until(() => bodies().length === 2);
   });
 });

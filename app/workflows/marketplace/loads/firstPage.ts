@@ -1,34 +1,41 @@
-import { call, delay, race, select, take } from 'typed-redux-saga';
+import { delay, race, select, take } from 'typed-redux-saga';
 import { ACTIONS_CONFIG_CACHE, type ApiAction } from '../../../actions/actionTypes';
 import { areLoadsInvalidatedSince } from '../../../actions/requests/invalidation';
 import { SECOND } from '../../../model/dates';
 import { selectors } from '../../../selectors/selectors';
 import { lockFlow } from './lock';
 
-const getSendingTime = (load: ApiAction) => select(selectors.app.getSendingTime, load);
+/** In ms. After this time without a reply, a first page counts as lost. */
+const MAX_TIME_IN_FLIGHT = 12 * SECOND;
 
-function* waitForReply(load: ApiAction) {
-  const done = ACTIONS_CONFIG_CACHE.get(load.type)?.DONE;
-  while (yield* getSendingTime(load)) yield* take(done);
+/** For how many ms the load is worth waiting for. 0 or less if it isn't in flight, is out of date or counts as lost. */
+function* getTimeLeft(load: ApiAction) {
+  const sentAt = yield* select(selectors.app.getSendingTime, load);
+  return sentAt && !areLoadsInvalidatedSince(sentAt, 'other') ? sentAt + MAX_TIME_IN_FLIGHT - Date.now() : 0;
 }
 
 /**
- * Reloads a list after news. If the list `isBlank` and its first page is in flight, waits for that page, ten seconds at most, and
- * then runs `reloadLater` once for all news since. Another request would supersede the first page, so the list would show nothing
- * as long as a contact goes on writing. A first page that is out of date isn't worth waiting for.
+ * Reloads a list. If the member is waiting for its first page (`isAwaited`) and that page is in flight, it must arrive first. Then
+ * `reloadLater` runs, once for all calls since. Another request would supersede the first page, so the list would show nothing as
+ * long as a contact goes on writing.
  */
 export function* reloadAfterFirstPage(
   firstPage: ApiAction,
-  isBlank: boolean,
+  isAwaited: boolean,
   reload: () => Generator,
   reloadLater = reload,
 ) {
-  const sentAt = yield* getSendingTime(firstPage);
-  if (!isBlank || !sentAt || areLoadsInvalidatedSince(sentAt, 'other')) return yield* reload();
+  let timeLeft = yield* getTimeLeft(firstPage);
+  if (!isAwaited || timeLeft <= 0) return yield* reload();
   const lock = lockFlow(firstPage.type, firstPage.data.contactId);
   if (!lock) return;
+  const done = ACTIONS_CONFIG_CACHE.get(firstPage.type)?.DONE;
   try {
-    yield* race({ arrived: call(waitForReply, firstPage), late: delay(10 * SECOND) });
+    while (timeLeft > 0) {
+      yield* race({ done: take(done), late: delay(timeLeft) });
+      // The member may have opened the list again, which has sent another request for its first page.
+      timeLeft = yield* getTimeLeft(firstPage);
+    }
   } finally {
     lock.delete();
   }

@@ -37,8 +37,8 @@ const loadsAtStart: ApiActionSettings[] = [messages.load, notifications.load];
  */
 export function* watchNews() {
   /**
-   * When the newest known rows were sent, in ms. News that is only a message raises only the first date. Otherwise it would hide
-   * an earlier decision whose push was lost.
+   * Messages up to the date `message` are known, and all other rows up to the date `other`, in ms. A new message raises only
+   * `message`. Otherwise it would hide an earlier decision whose push was lost.
    */
   let newest = { message: 0, other: 0 };
   /** The first end of each of these loads isn't news, even if it has failed. The app sends them when a member enters. */

@@ -52,16 +52,22 @@ export function* reloadThread(side: Side, contactId: Id) {
   return yield* request<ListReply<Message>>(yield* createThreadLoad(side, { contactId, shadowUpdate: true }));
 }
 
-/** Loads the thread's new messages after news. If the thread on screen shows nothing yet, its first page must come first. */
+/** Loads the thread's new messages without showing progress. If the member is waiting for the first page, that page comes first. */
 export function* refreshConversation(side: Side, { data: { contactId } }: AppAction<{ contactId: Id }>) {
-  const { api, getThread } = sides[side];
-  const isEmpty = (yield* select((state) => getThread(state, contactId))).length === 0;
-  const isBlank = isEmpty && (yield* isShown(side, contactId));
+  const { api, getNewestLoadedMessageId } = sides[side];
+  // Messages that the member has just sent don't count as loaded.
+  const hasLoaded = (yield* select((state) => getNewestLoadedMessageId(state, contactId))) !== undefined;
+  const isAwaited = !hasLoaded && (yield* isShown(side, contactId));
   const reload = () => reloadThread(side, contactId);
-  yield* reloadAfterFirstPage(api.loadConversations({ data: { contactId } }), isBlank, reload, function* () {
-    // Loading the thread marks it as read, and the member may have left it meanwhile.
-    if (yield* isShown(side, contactId)) yield* reload();
-  });
+  yield* reloadAfterFirstPage(
+    api.loadConversations({ data: { contactId } }),
+    isAwaited,
+    reload,
+    function* () {
+      // Loading the thread marks it as read, and the member may have left it meanwhile.
+      if (yield* isShown(side, contactId)) yield* reload();
+    },
+  );
 }
 
 function* loadNewerMessages(side: Side, thread: ThreadToLoad) {

@@ -42,12 +42,12 @@ function* reloadInbox() {
 }
 
 /**
- * Reloads the inbox, because its unread messages decide whether the tab shows a dot. Doesn't wait for its first page, because a
- * pressed notification must open its conversation at once.
+ * Reloads the inbox, because its unread messages decide whether the tab shows a dot. The caller doesn't wait for the reload,
+ * because a pressed notification must open its conversation at once.
  */
 export function* loadInboxNewMessages() {
-  const isBlank = (yield* select(selectors.getInboxMessages)).length === 0;
-  yield* fork(reloadAfterFirstPage, yield* createInboxLoad(), isBlank, reloadInbox);
+  const isAwaited = (yield* select(selectors.getInboxMessages)).length === 0;
+  yield* fork(reloadAfterFirstPage, yield* createInboxLoad(), isAwaited, reloadInbox);
 }
 
 /**
