@@ -219,20 +219,22 @@ test('a failed reload keeps the content on screen', async () => {
   expect(screen.getByText('MY DATES')).toBeTruthy();
 });
 
-test('opened again after news, it shows no error over its content if the reloads fail', async () => {
+test.each([
+  ['MY DATES', true],
+  ['Your listing isn’t quite ready', false],
+])('opened again after news, it shows no error over "%s" if the reloads fail', async (text, isPublished) => {
   const { make } = clients.control();
-  const member = make.combined(ADA);
-  make.profile(member);
-  make.sit(make.listing(member), { from: 10, to: 12 });
+  const listing = make.listing(make.owner(ADA), isPublished ? {} : UNPUBLISHED);
+  if (isPublished) make.sit(listing, { from: 10, to: 12 });
   const app = await showHome();
   markAllOutdated('other');
   clients.control().requests.clear();
   clients.control().fail({ path: '/api/*', effect: 'fail' });
   await app.dispatch(actions.app.navigation.reset('Dashboard'));
   await app.settled();
-  expect(clients.requests().length).toBeGreaterThan(4);
+  expect(clients.requests().length).toBeGreaterThan(3);
   expect(selectors.app.getApp(app.state()).error.count).toBe(0);
-  expect(screen.getByText('MY DATES')).toBeTruthy();
+  expect(screen.getByText(text)).toBeTruthy();
 });
 
 /**

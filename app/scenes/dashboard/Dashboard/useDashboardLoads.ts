@@ -13,7 +13,9 @@ export function useDashboardLoads() {
   const { isOwner, isSitter } = useMembership();
   const load = useEffectEvent(() => {
     const state = store.getState();
-    const hasContent = getDashboardState(state).loadState === 'ready';
+    const { loadState, content, listingId } = getDashboardState(state);
+    const hasContent =
+      loadState === 'ready' || content === 'inactive' || (content === 'prompt' && listingId !== undefined);
     for (const load of getDashboardLoads(state)) {
       // A reload of what is on the screen shows no error, because the member hasn't asked for it.
       const isQuiet = hasContent && selectors.app.hasSucceededBefore(state, load);
