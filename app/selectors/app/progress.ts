@@ -216,8 +216,8 @@ export const hasLastTryFailed = (state: RootState, load: TrackedAction) =>
   );
 
 /**
- * Whether the load has succeeded before, even if its last try has failed. For an app action, this becomes false after a failed try
- * that showed progress.
+ * Whether the load has succeeded before, even if its last try has failed. For an app action, this is false while a try that shows
+ * progress is running, and after such a try has failed.
  */
 export const hasSucceededBefore = (state: RootState, load: TrackedAction) =>
   getProgress(state, load).hasSucceeded || Boolean(entryOfRequest(state, load as ApiAction)?.isLoaded);

@@ -28,8 +28,8 @@ const showsMessages = ({ routeName }: SceneRoute) =>
 
 /**
  * Runs after time in the background or offline. After a long absence, everything that was loaded before is out of date. Loads
- * what is missing or out of date on the scene on top, and what missed pushes were about. The latter is left out during the start,
- * which does so itself.
+ * what is missing or out of date on the scene on top, and what missed pushes were about. During the start, missed pushes are left
+ * out, because the start loads them itself.
  */
 export function reloadAfterAbsence({ dispatch, getState }: AppStore, leftAt: number) {
   const top = getLastRouteInActiveFlowScene(getState().navigation);

@@ -43,8 +43,8 @@ function* returnToSearch(action: CreateApplicationAction) {
 }
 
 /**
- * Shows the error and keeps the pages open for another try. The preview then says which sits no longer take applications.
- * If none of them does, it returns to the search instead, unless the sitter has begun a draft for other sits.
+ * Shows the error and keeps the pages open for another try. The preview then lists only the sits that still take
+ * applications. If none of them does, it returns to the search instead, unless the sitter has begun a draft for other sits.
  */
 function* handleFailure(
   action: CreateApplicationAction,

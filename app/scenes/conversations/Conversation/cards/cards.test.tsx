@@ -276,7 +276,7 @@ describe('the sitter', () => {
     expect(screen.queryByText(texts.popup.confirmSit.title)).toBeNull();
   });
 
-  test('is not asked to agree after a visit to another page', async () => {
+  test('who leaves the page after pressing "Agree to sit" is not asked on their return', async () => {
     const { open, make, sit, sitter } = createOwnerAndSitter();
     make.application(sit, sitter, { history: ['application-confirmed'] });
     const app = await open('sitter');

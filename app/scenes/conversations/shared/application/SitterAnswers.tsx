@@ -70,7 +70,7 @@ export function SitterAnswers({
   // If the load shows that these dates can no longer be accepted, the card replaces this component, and nothing is asked.
   useEffect(() => {
     if (!isWaiting) return;
-    // Otherwise the question would open by itself when the sitter returns to the page.
+    // Forgets the press when the sitter leaves the page. Otherwise the question would open by itself on their return.
     if (!isFocused) return setIsWaiting(false);
     if (!isReloading) return endWaiting();
     const timer = setTimeout(endWaiting, LONGEST_WAIT);
