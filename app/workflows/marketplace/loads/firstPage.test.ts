@@ -12,6 +12,9 @@ async function signIn() {
   const pair = createOwnerAndSitter();
   const { make, owner, sitter } = pair;
   make.message(owner, sitter, { by: 'sitter', body: 'Hello', minutesAgo: 5 });
+  // The list of notifications contains only unread ones, so it is empty.
+  for (const notification of control().marketplace.notifications.where(() => true))
+    notification.isRead = true;
   const client = await pair.signIn('owner');
   const write = (bodies: readonly string[], state = 'foreground') => {
     const stop = control().onPush(owner.id, (push) =>
@@ -35,7 +38,7 @@ describe('while the first page of a conversation is in flight', () => {
     return { ...pair, client, release, bodies, loads };
   }
 
-  test('messages request nothing, even if the owner has written too, but it reloads once afterwards', async () => {
+  test('new messages request nothing, and the conversation reloads once afterwards, even if the owner has written too', async () => {
     const { client, write, release, bodies, loads } = await openSlowly();
     const conversation = client.params() as ParamsOf<'Conversation'>;
     client.store.dispatch(app.messages.sendMessage({ data: { ...conversation, body: 'Hi' } }));
@@ -53,9 +56,11 @@ describe('while the first page of a conversation is in flight', () => {
     client.store.dispatch(app.navigation.back());
     await release();
     expect(bodies()).toEqual(['Hello']);
+    const unread = control().marketplace.messages.where(({ isRead }) => !isRead);
+    expect(unread).toMatchObject([{ body: 'Are you there?' }]);
   });
 
-  test('a message requests it again once it has had no reply for twelve seconds', async () => {
+  test('a new message requests that page again if it has not arrived after twelve seconds', async () => {
     const { client, write, bodies, loads } = await openSlowly();
     const { setTimeout: wait } = globalThis;
     const soon = (run: () => void, ms = 0) => wait(run, ms > 11_000 && ms <= 12_000 ? 0 : ms);
@@ -67,14 +72,20 @@ describe('while the first page of a conversation is in flight', () => {
   });
 });
 
-test('while the first page of the inbox is in flight, a pressed message opens its conversation at once', async () => {
-  const { client, write } = await signIn();
-  const path = '/api/v3/messages/';
-  const release = await delayReplies({ client, control }, { path, effect: 'late' }, api.messages.load());
-  write(['Are you there?'], 'background');
-  expect(client.scene()).toBe('Conversation');
-  expect(sent(path)).toHaveLength(1);
-  await release();
-  expect(sent(path)).toHaveLength(2);
-  expect(selectors.getInboxMessages(client.state())).toMatchObject([{ body: 'Are you there?' }]);
-});
+test.each([
+  ['inbox', '/api/v3/messages/', api.messages.load, selectors.getInboxMessages],
+  ['notifications', '/api/v3/notifications/', api.notifications.load, selectors.getNotifications],
+])(
+  'while the first page of the %s is in flight, a pressed message opens its conversation at once',
+  async (_list, path, load, getRows) => {
+    const { client, write } = await signIn();
+    const firstPage = load({ forceReload: true });
+    const release = await delayReplies({ client, control }, { path, effect: 'late' }, firstPage);
+    write(['Are you there?'], 'background');
+    expect(client.scene()).toBe('Conversation');
+    expect(sent(path)).toHaveLength(1);
+    await release();
+    expect(sent(path)).toHaveLength(2);
+    expect(JSON.stringify(getRows(client.state()))).toContain('Are you there?');
+  },
+);

@@ -1,8 +1,10 @@
-import { delay, race, select, take } from 'typed-redux-saga';
+import { delay, fork, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
 import { ACTIONS_CONFIG_CACHE, type ApiAction } from '../../../actions/actionTypes';
 import { areLoadsInvalidatedSince } from '../../../actions/requests/invalidation';
+import { WITHOUT_PROGRESS } from '../../../actions/requests/withoutProgress';
 import { SECOND } from '../../../model/dates';
 import { selectors } from '../../../selectors/selectors';
+import type { RootState } from '../../../store/types';
 import { lockFlow } from './lock';
 
 /** In ms. After this time without a reply, a first page counts as lost. */
@@ -40,4 +42,18 @@ export function* reloadAfterFirstPage(
     lock.delete();
   }
   yield* reloadLater();
+}
+
+/**
+ * Reloads the inbox or the list of notifications without showing progress. The caller doesn't wait for the reload, because a
+ * pressed notification must open its scene at once.
+ */
+export function* refreshList(
+  getRows: (state: RootState) => readonly unknown[],
+  createLoad: () => SagaGenerator<ApiAction>,
+) {
+  const isAwaited = (yield* select(getRows)).length === 0;
+  yield* fork(reloadAfterFirstPage, yield* createLoad(), isAwaited, function* () {
+    yield* put({ ...(yield* createLoad()), ...WITHOUT_PROGRESS });
+  });
 }

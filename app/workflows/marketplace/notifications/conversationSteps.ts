@@ -1,11 +1,10 @@
-import { fork, put, select } from 'typed-redux-saga';
+import { put } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
-import { WITHOUT_PROGRESS } from '../../../actions/requests/withoutProgress';
 import { conversationWith } from '../../../model/conversations';
 import type { Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { createInboxLoad, markInboxStale } from '../inbox';
-import { reloadAfterFirstPage } from '../loads/firstPage';
+import { refreshList } from '../loads/firstPage';
 import { refreshShownThread } from '../loads/shownThread';
 import type { Notice, Step } from './notice';
 import { navigateToScene } from './opening';
@@ -37,18 +36,8 @@ export const navigateToConversation = (side: Side): Step =>
     yield* navigateToScene(notice, { scene: 'Conversation', params }, match);
   };
 
-function* reloadInbox() {
-  yield* put({ ...(yield* createInboxLoad()), ...WITHOUT_PROGRESS });
-}
-
-/**
- * Reloads the inbox, because its unread messages decide whether the tab shows a dot. The caller doesn't wait for the reload,
- * because a pressed notification must open its conversation at once.
- */
-export function* loadInboxNewMessages() {
-  const isAwaited = (yield* select(selectors.getInboxMessages)).length === 0;
-  yield* fork(reloadAfterFirstPage, yield* createInboxLoad(), isAwaited, reloadInbox);
-}
+/** Reloads the inbox, because its unread messages decide whether the tab shows a dot. */
+export const loadInboxNewMessages = () => refreshList(selectors.getInboxMessages, createInboxLoad);
 
 /**
  * Requests the inbox before the thread, unless its first page is in flight, so that the inbox usually arrives first. Loading a
