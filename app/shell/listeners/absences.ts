@@ -44,7 +44,7 @@ export function reloadAfterAbsence({ dispatch, getState }: AppStore, leftAt: num
     actions.app.loadMissing({ data: { withRejected: true } }),
     ...(mayCatchUp ? [actions.app.notifications.catchUp()] : []),
   ];
-  // What the member is looking at comes first, because on a slow line requests wait for each other.
+  // On a slow line requests wait for each other. So missed messages are requested first if the member is looking at messages.
   if (top && showsMessages(top)) loads.reverse();
   for (const load of loads) dispatch(load);
 }

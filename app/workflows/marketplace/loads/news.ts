@@ -32,8 +32,8 @@ const loadsAtStart: ApiActionSettings[] = [messages.load, notifications.load];
 
 /**
  * Detects news that no push has announced: a loaded message or notification that is newer than those known before. The member's
- * own messages and suggestions aren't news. At news, everything becomes out of date, unless the news is only a message and
- * another message has had this effect since a second before the request.
+ * own messages and suggestions aren't news. At news, everything becomes out of date. A message has no effect if another one has
+ * made everything out of date since a second before the request.
  */
 export function* watchNews() {
   /**
