@@ -1,4 +1,4 @@
-import { select, take } from 'typed-redux-saga';
+import { delay, select, take } from 'typed-redux-saga';
 import { settings } from '../../actions/actions';
 import { withTimeout } from '../../actions/requests/withTimeout';
 import { getMembershipType } from '../../model/membership';
@@ -15,5 +15,7 @@ export function* isActive() {
 export function* isActiveMember() {
   if (yield* isActive()) return true;
   yield* withTimeout(() => take(settings.account.load.DONE));
+  // The same reply opens the flow for the renewed membership. That must come first, because it closes the scenes that are open.
+  yield* delay(0);
   return yield* isActive();
 }

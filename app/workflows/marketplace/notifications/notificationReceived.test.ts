@@ -248,7 +248,10 @@ describe('a push', () => {
     ]);
   });
 
-  test('opens its scene for a member who has renewed on another device, as soon as the account has loaded', async () => {
+  test.each([
+    ['as soon as the account has loaded', []],
+    ['while missed pushes are loading too', [app.notifications.catchUp()]],
+  ])('opens its scene for a member who has renewed on another device, %s', async (_when, others) => {
     const { membership } = pair.sitter;
     const { expiryDate } = membership;
     membership.expiryDate = control().clock.day(-1);
@@ -258,7 +261,7 @@ describe('a push', () => {
     const push = pushFor(pair.sitter, () =>
       pair.make.message(pair.owner, pair.sitter, { by: 'owner', body: 'Hello' }),
     );
-    client.store.dispatch(app.refreshAccount());
+    for (const action of [app.refreshAccount(), ...others]) client.store.dispatch(action);
     await receive(client, push);
     expect([client.flow(), client.scene()]).toEqual(['AppSitterRoot', 'Conversation']);
   });
