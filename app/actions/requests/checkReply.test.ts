@@ -57,6 +57,12 @@ it.each<[string, ApiActionSettings, unknown, unknown[]]>([
   ['the record of a change', owner.updateListing, row, [row]],
   ['a change without a record', owner.updateListing, undefined, ['', null, {}, 'OK']],
   ['several invitations', owner.createBatchOpenAssignmentInvitation, [row], [[row], { results: [row] }]],
+  [
+    'no invitations',
+    owner.createBatchOpenAssignmentInvitation,
+    UNUSABLE,
+    [[], '', null, {}, { results: [] }, 'OK'],
+  ],
   ['a plan, whose id stays a number', account.loadMembership, { id: 7 }, [{ id: 7 }]],
 ])('reads %s in the same way in each form', (_name, settings, expected, replies) => {
   expect(replies.map((reply) => read(settings, reply))).toEqual(replies.map(() => expected));

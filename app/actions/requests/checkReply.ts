@@ -81,6 +81,8 @@ function readReply(data: unknown, settings: ApiActionSettings, load?: ApiAction)
   if (requiredField && !(isRecord(data) && data[requiredField])) return undefined;
   const isChange = verb !== 'GET';
   const kind = replyKind ?? (isChange ? 'anything' : isPlural(module) ? 'list' : 'record');
+  // An empty list doesn't show whether the server has carried out the change, so a delivery check finds out.
+  if (isChange && kind === 'bare list' && !rowsOf(data)?.length) return undefined;
   // The reply to a change may be empty, or a text such as "OK".
   const mayBeEmpty = isChange || kind === 'anything';
   if (mayBeEmpty && (isEmptyData(data) || typeof data === 'string')) return { data: undefined };

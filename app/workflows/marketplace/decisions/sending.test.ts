@@ -21,6 +21,18 @@ function loseReplyAndCheck(path = '*/sitter/*') {
   loseReplyOnce(() => control().fail({ method: 'GET', path, effect: 'fail', times: 1 }));
 }
 
+/** The server replies to the next batch with a success, but without the list of applications. */
+const loseListOnce = (status: number, carriesOut: boolean) =>
+  control().fail({
+    method: 'POST',
+    path: '*/batch/',
+    effect: 'refuse',
+    status,
+    body: status === 200 ? [] : '',
+    carriesOut,
+    times: 1,
+  });
+
 describe('an invitation', () => {
   async function draft({ hasOpenDates = true } = {}) {
     const { sit, home, owner, sitter, profileId, newSitter, signIn } = createOwnerAndSitter();
@@ -120,6 +132,20 @@ describe('an invitation', () => {
       undefined,
     ]);
   });
+
+  it.each([200, 204])(
+    'to several sits with an empty reply (%i) is sent only if it has arrived',
+    async (status) => {
+      const { client, send, storedDraft } = await draft();
+      loseListOnce(status, false);
+      await send();
+      expect([openPages(client).length, client.toasts()]).toEqual([2, [texts.error.notLoaded]]);
+      expect(storedDraft()?.message).toBe('Do come!');
+      loseListOnce(status, true);
+      await send();
+      expect([client.scene(), client.toasts().at(-1)]).toEqual(['Conversation', texts.toast.invitationSent]);
+    },
+  );
 
   it('in doubt that has arrived counts as sent, even after the sitter has accepted it', async () => {
     const { client, sit, parties, send, storedDraft } = await draft();
@@ -377,6 +403,20 @@ describe('an application', () => {
     expect([client.scene(), client.toasts()]).toEqual(['Conversation', [texts.toast.applicationSent]]);
     expect(client.events().filter((event) => event === 'Sitter Created Application')).toHaveLength(2);
   });
+
+  it.each([200, 204])(
+    'for several sits with an empty reply (%i) is sent only if it has arrived',
+    async (status) => {
+      const { client, parties, send } = await draft(2);
+      loseListOnce(status, false);
+      await send();
+      expect([arePagesOpen(client), client.toasts()]).toEqual([true, [texts.error.notLoaded]]);
+      expect(selectors.app.getApplication(client.state(), parties.listingId)?.message).toBe('May I?');
+      loseListOnce(status, true);
+      await send();
+      expect([client.scene(), client.toasts().at(-1)]).toEqual(['Conversation', texts.toast.applicationSent]);
+    },
+  );
 
   it('puts a changed text into the message box if an earlier attempt in doubt has arrived', async () => {
     const { client, parties, send } = await draft(1);
