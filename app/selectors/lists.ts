@@ -17,18 +17,9 @@ export type ListState = Pick<ResultList, 'hasMore' | 'count' | 'received' | 'isO
 
 const notRequested: ListState = { results: noItems, hasMore: null, count: 0 };
 
-/**
- * Ends the list once as many conversations are loaded as the server counts, because the reply to a further page may lack
- * `hasMore`.
- */
-function endWhenComplete(list: RootState['api']['messages']['inbox']): ListState {
-  const isAll = list.count > 0 && list.pages !== undefined && list.pages.length >= list.count;
-  return isAll ? { ...list, hasMore: false } : list;
-}
-
 export const lists = {
-  inbox: (state: RootState) => endWhenComplete(state.api.messages.inbox),
-  archive: (state: RootState) => endWhenComplete(state.api.messages.archive),
+  inbox: (state: RootState): ListState => state.api.messages.inbox,
+  archive: (state: RootState): ListState => state.api.messages.archive,
   notifications: (state: RootState): ListState => state.api.notifications,
   applications: (state: RootState): ListState => state.api.sitter.applications,
   /** Searches have one list for each search type. */

@@ -3,7 +3,7 @@ import { actionsSettings } from '../actions';
 import type { ApiActionSettings } from '../actionTypes';
 import { checkReply } from './checkReply';
 
-const { account, messages, owner, plans, sitter } = actionsSettings.api;
+const { account, messages, notifications, owner, plans, sitter } = actionsSettings.api;
 const webPage = '<!doctype html><title>Welcome to the hotel</title>';
 const firewallError = { type: 'about:blank', title: 'Access denied', status: 403 };
 const UNUSABLE = 'no reply';
@@ -68,9 +68,28 @@ it.each<[string, ApiActionSettings, unknown, unknown[]]>([
   expect(replies.map((reply) => read(settings, reply))).toEqual(replies.map(() => expected));
 });
 
-it.each<[string, boolean, object, string | undefined]>([
+const unlikelyEnd = { results: Array(10).fill(row), hasMore: false, count: 99 };
+
+it.each<[string, boolean, object, string | undefined, ApiActionSettings?]>([
   ['has `hasMore: true`', true, { hasMore: true, count: 1 }, undefined],
-  ['has `hasMore: false`', false, { hasMore: false, count: 9 }, undefined],
+  ['has `hasMore: false`, and is short', false, { hasMore: false, count: 9 }, undefined],
+  ['has `hasMore: false`, but a higher `count`', true, unlikelyEnd, undefined],
+  [
+    'is in the archive, and has `hasMore: false`, but a higher `count`',
+    true,
+    unlikelyEnd,
+    undefined,
+    messages.loadArchived,
+  ],
+  [
+    'is in the notifications, and has `hasMore: false`, but a higher `count`',
+    false,
+    unlikelyEnd,
+    undefined,
+    notifications.load,
+  ],
+  ['is not the first, and has `hasMore: false`, but a higher `count`', true, unlikelyEnd, '6'],
+  ['is a repetition, and has `hasMore: false`, but a higher `count`', false, unlikelyEnd, '7'],
   ['has a `count` above its length', true, { count: 2 }, undefined],
   ['has a `count` equal to its length', false, { count: 1 }, undefined],
   ['has neither field, and is short', false, {}, undefined],
@@ -79,8 +98,8 @@ it.each<[string, boolean, object, string | undefined]>([
   ['is not the first, and has a `count`', true, { count: 2 }, '6'],
   ['is a repetition, because the server ignores cursors', false, { results: Array(10).fill(row) }, '7'],
   ['is empty', false, { results: [], hasMore: true, count: 9 }, '6'],
-])('whether more pages follow one that %s: %p', (_name, hasMore, page, after) => {
-  expect(read(messages.load, { results: [row], ...page }, 200, after)).toMatchObject({ hasMore });
+])('whether more pages follow one that %s: %p', (_name, hasMore, page, after, load = messages.load) => {
+  expect(read(load, { results: [row], ...page }, 200, after)).toMatchObject({ hasMore });
 });
 
 it.each<[ApiActionSettings, number, unknown, unknown]>([

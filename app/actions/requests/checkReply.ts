@@ -26,27 +26,41 @@ function rowsOf(data: unknown): readonly unknown[] | undefined {
 /** Unless a smaller `limit` was requested, every page but the last has at least this many rows. */
 const MIN_PAGE_SIZE = 10;
 
+/** The lists of conversations. Each of their pages may say `hasMore: false`, but `count` is right. */
+const COUNTED_LISTS = ['inbox', 'archive'];
+
 /**
  * Whether further pages follow. If the server sends no `hasMore`, the first page is compared with `count`, the length of the
  * whole list. For later pages that is impossible, because the number of rows before them is unknown: such a list ends with an
  * empty page. Without a `count`, a short page is the last. So is, in any case, a page whose last row has the id of the cursor:
  * the server has ignored the cursor, and sent the previous page again.
+ *
+ * In `COUNTED_LISTS`, a `hasMore: false` is ignored if `count` exceeds the length of the page, unless the page is short.
  */
-function hasMorePages(page: unknown, rows: readonly unknown[], load: ApiAction | undefined) {
+function hasMorePages(
+  page: unknown,
+  rows: readonly unknown[],
+  { fillsList = '' }: ApiActionSettings,
+  load: ApiAction | undefined,
+) {
   const { hasMore, count } = isRecord(page) ? page : {};
   const last = rows.at(-1);
   if (last === undefined) return false;
-  if (typeof hasMore === 'boolean') return hasMore;
+  const { limit = MIN_PAGE_SIZE } = (load?.filters ?? {}) as { limit?: number };
+  const isShort = rows.length < Math.min(limit, MIN_PAGE_SIZE);
+  const isDoubtfulEnd =
+    hasMore === false && !isShort && COUNTED_LISTS.includes(fillsList) && Number(count) > rows.length;
+  if (typeof hasMore === 'boolean' && !isDoubtfulEnd) return hasMore;
   const cursor = load?.data.startingAfter;
   if (typeof count === 'number' && cursor === undefined) return count > rows.length;
-  const { limit = MIN_PAGE_SIZE } = (load?.filters ?? {}) as { limit?: number };
-  if (count == null && rows.length < Math.min(limit, MIN_PAGE_SIZE)) return false;
+  if (count == null && isShort) return false;
   return !isRecord(last) || String(last.id) !== String(cursor);
 }
 
-function pageOf(data: unknown, load?: ApiAction) {
+function pageOf(data: unknown, settings: ApiActionSettings, load?: ApiAction) {
   const results = rowsOf(data);
-  return results && { ...(isRecord(data) && data), results, hasMore: hasMorePages(data, results, load) };
+  if (!results) return undefined;
+  return { ...(isRecord(data) && data), results, hasMore: hasMorePages(data, results, settings, load) };
 }
 
 const PHASES = ['current', 'upcoming', 'past'];
@@ -60,7 +74,10 @@ function phasesOf(data: unknown) {
 }
 
 /** Each parser brings a reply into the form that the app expects, and returns undefined for a reply of another kind. */
-const parsers: Record<Exclude<ReplyKind, 'anything'>, (data: unknown, load?: ApiAction) => unknown> = {
+const parsers: Record<
+  Exclude<ReplyKind, 'anything'>,
+  (data: unknown, settings: ApiActionSettings, load?: ApiAction) => unknown
+> = {
   record: (data) => (isRecord(data) && !isEmptyData(data) && !('results' in data) ? data : undefined),
   list: pageOf,
   'bare list': rowsOf,
@@ -87,7 +104,7 @@ function readReply(data: unknown, settings: ApiActionSettings, load?: ApiAction)
   const mayBeEmpty = isChange || kind === 'anything';
   if (mayBeEmpty && (isEmptyData(data) || typeof data === 'string')) return { data: undefined };
   if (kind === 'record' && mayBeMissing && isEmptyData(data)) return { data: null };
-  const parsed = kind === 'anything' ? data : parsers[kind](data, load);
+  const parsed = kind === 'anything' ? data : parsers[kind](data, settings, load);
   return parsed === undefined
     ? undefined
     : { data: MODULES_WITH_ORIGINAL_IDS.test(module) ? parsed : stringifyIds(parsed) };

@@ -36,6 +36,15 @@ function mergeEntries(
   return { ...list, data: Object.fromEntries(list.results.map((id) => [id, data[id]])) };
 }
 
+/**
+ * Ends the list once as many conversations are loaded as the server counts, because the `hasMore` of a further page may be
+ * missing or wrong. The list then stays complete when conversations are removed, although `count` doesn't change.
+ */
+function endWhenComplete(list: ConversationList): ConversationList {
+  const isAll = list.count > 0 && list.pages !== undefined && list.pages.length >= list.count;
+  return isAll ? { ...list, hasMore: false } : list;
+}
+
 function withoutEntries(state: ConversationList, entries: readonly ConversationEntry[]) {
   const listed = new Set(entries.map(conversationKey));
   return removeRows(state, (id) => listed.has(conversationKey(state.data[id])));
@@ -110,7 +119,7 @@ const mergeInto =
       .filter((entry) => !dateBefore(entry.sendDate, storedDates.get(conversationKey(entry))));
     return {
       ...state,
-      [name]: mergeEntries(state[name], action, entries),
+      [name]: endWhenComplete(mergeEntries(state[name], action, entries)),
       [other]: withoutEntries(state[other], entries),
     };
   };

@@ -230,6 +230,10 @@ describe('a long inbox', () => {
     const { client, bodies, all } = await longInbox(24);
     expect(bodies()).toEqual(all);
     expect(lists.inbox(client.state()).hasMore).toBe(false);
+    // Archiving a conversation doesn't change the total.
+    const [{ contactId = '' }] = selectors.getInboxMessages(client.state());
+    await client.request(api.owner.archiveConversations({ data: { contactId } }));
+    expect([bodies().length, lists.inbox(client.state()).hasMore]).toEqual([23, false]);
   });
 
   it.each([
