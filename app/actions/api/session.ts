@@ -18,7 +18,6 @@ export const session = generateApiActions({
     '/api-token-refresh/',
     {
       verb: 'POST',
-      requiredField: 'token',
       dataValidTime: { hours: 1 },
       silentBecause:
         'At a start, the app shows its own message. Later, a renewal without a reply changes nothing.',

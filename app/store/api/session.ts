@@ -23,10 +23,11 @@ export const session = createSlice(initialState, {
   ),
   /**
    * A renewal is ignored if the token has changed since its request: the password was changed or another renewal came first.
-   * The token in this reply is no longer valid then.
+   * The token in this reply is no longer valid then. If the reply has no token, the server has extended the session, and the
+   * token stays.
    */
   [api.validate.SUCCESS]: (state, renewal: ApiSuccess<Session, Session>) =>
-    renewal.requestData && renewal.requestData.token !== state.token
+    !renewal.data?.token || (renewal.requestData && renewal.requestData.token !== state.token)
       ? state
       : createdReducer<Session>(state, renewal),
   // Only the workflow decides whether an error reply ends the session.

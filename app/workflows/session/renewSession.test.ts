@@ -78,6 +78,19 @@ test('a renewal without a reply leaves the session as it is, and the next reques
   expect(isSuccess(await client.request(rename('Samuel')))).toBe(true);
 });
 
+test.each([{}, { token: null }])(
+  'a renewal with the reply %j extends the session with its token',
+  async (body) => {
+    const { api, settings } = (await signedIn()).state();
+    const client = await start();
+    control().fail({ path: REFRESH, effect: 'refuse', status: 200, body });
+    await client.open();
+    expect([tokenOf(client), client.state().app.app.error.count]).toEqual([api.session.token, 0]);
+    const renewedAt = client.state().settings.sessionValidationTimestamp;
+    expect(renewedAt).toBeGreaterThan(Number(settings.sessionValidationTimestamp));
+  },
+);
+
 test('after a logout during a renewal, the member stays signed out, and nothing is sent with the next member’s session', async () => {
   const client = await signedIn();
   control().stopSessions('sitter', 'expire');
