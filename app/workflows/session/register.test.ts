@@ -173,6 +173,16 @@ describe('through a provider', () => {
     },
   );
 
+  test('a Google account without a surname leaves that field out, because a server may reject null', async () => {
+    const client = await atRegistration();
+    const { google } = identitiesOf(NEW);
+    const nameless = { ...google, user: { ...google.user, familyName: null } };
+    const linked = { registrationMethod: 'google', googleSignInRequestResponse: nameless } as const;
+    await client.perform(app.createAccount({ data: { ...linked, method: 'google', policyAgreement: true } }));
+    expect([client.popups(), client.scene()]).toEqual([[], 'MarketingAgreement']);
+    expect(sentAccounts()).not.toHaveProperty('0.settings.lastName');
+  });
+
   test('if the provider gives no e-mail address or profile, a toast says so and no scene opens', async () => {
     prepare();
     const client = await atRegistration();

@@ -46,7 +46,8 @@ export function* createAccountWithGoogle(action: AppAction) {
 }
 
 export const newGoogleAccount = ({ idToken, user }: GoogleSignInResult) => ({
-  settings: { email: user.email, firstName: user.givenName, lastName: user.familyName },
+  // A missing surname is left out, because the server may reject `null`.
+  settings: { email: user.email, firstName: user.givenName, lastName: user.familyName ?? undefined },
   proof: { credential: idToken },
   credentials: { credential: idToken },
   event: EVENT_TYPES.REGISTERED_WITH_GOOGLE,
