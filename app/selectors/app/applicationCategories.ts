@@ -9,21 +9,22 @@ type Rule = (application: Application) => boolean;
 export const isPendingInvitation = ({ isInvited, isInvitationAcknowledged }: Partial<Application>) =>
   Boolean(isInvited && !isInvitationAcknowledged);
 
-export const isConfirmedByBoth: Rule = ({ hasOwnerConfirmed, hasSitterConfirmed }) =>
-  Boolean(hasOwnerConfirmed && hasSitterConfirmed);
+/** Checks `isConfirmed` too, because the server may keep both confirmations after the sit was called off. */
+export const isConfirmedByBoth: Rule = ({ isConfirmed, hasOwnerConfirmed, hasSitterConfirmed }) =>
+  Boolean(hasOwnerConfirmed && hasSitterConfirmed) && isConfirmed !== false;
 
-const isUndecided: Rule = (application) => !application.isConfirmed && !isClosedOrDeleted(application);
+const isUndecided: Rule = (application) =>
+  !application.isConfirmed && !isConfirmedByBoth(application) && !isClosedOrDeleted(application);
 
 /** The categories in which a decision is still open, by the owner's rules. Some rules of the sitter are stricter. */
 export const openCategories = {
+  /** Includes applications whose sit was called off, even if the server has kept the sitter's confirmation or both. */
   applications: (application) =>
     isUndecided(application) &&
     !isPendingInvitation(application) &&
     !application.hasAssignmentDatesChanged &&
-    !application.hasOwnerConfirmed &&
-    !application.hasSitterConfirmed,
-  invitations: (application) =>
-    isUndecided(application) && isPendingInvitation(application) && !isConfirmedByBoth(application),
+    (!application.hasOwnerConfirmed || Boolean(application.hasSitterConfirmed)),
+  invitations: (application) => isUndecided(application) && isPendingInvitation(application),
   /** The owner has chosen the sitter, who has yet to agree. */
   awaitingConfirmationApplications: (application) =>
     isUndecided(application) &&
@@ -31,15 +32,13 @@ export const openCategories = {
     Boolean(application.hasOwnerConfirmed) &&
     !application.hasSitterConfirmed,
   dateChangeConfirmations: (application) =>
-    isUndecided(application) &&
-    Boolean(application.hasAssignmentDatesChanged) &&
-    !application.hasSitterConfirmed,
+    isUndecided(application) && Boolean(application.hasAssignmentDatesChanged),
 } satisfies Record<string, Rule>;
 
 /**
  * Sorts the applications and invitations between one owner and one sitter into categories. An application may be in several. A
- * sit that both have agreed to counts as upcoming or past even if it is cancelled later, but not if its dates are deleted. It is
- * past if `moment`, in ms, is later than the midnight at which its last day begins.
+ * sit that both have agreed to counts as upcoming or past even if its application is cancelled later, but not if the sit was
+ * called off or its dates are deleted. It is past if `moment`, in ms, is later than the midnight at which its last day begins.
  */
 export function categorise(
   records: readonly Application[],

@@ -37,6 +37,9 @@ const invited = { isInvited: true };
 const deleted = { assignment: { isDeleted: true } } as Partial<Application>;
 const chosen = { hasOwnerConfirmed: true };
 const agreed = { hasOwnerConfirmed: true, hasSitterConfirmed: true, isConfirmed: true };
+const withoutFlag = { ...agreed, isConfirmed: undefined };
+/** The server has kept both confirmations. */
+const calledOff = { ...agreed, isConfirmed: false };
 const live = ['activeApplications', 'unexpiredActiveApplications'];
 
 test.each<[string, Partial<Application>, string[], string[]]>([
@@ -95,6 +98,27 @@ test.each<[string, Partial<Application>, string[], string[]]>([
     ['upcomingApplications'],
   ],
   ['an agreed sit that was deleted', { ...agreed, ...deleted }, [], []],
+  [
+    'an agreed sit without `isConfirmed`',
+    withoutFlag,
+    ['upcomingApplications', ...live],
+    ['upcomingApplications'],
+  ],
+  ['a called-off sit', calledOff, ['applications', ...live], ['applications']],
+  [
+    'a called-off sit whose sitter is still confirmed',
+    { ...calledOff, hasOwnerConfirmed: false },
+    ['applications', ...live],
+    ['applications'],
+  ],
+  [
+    'a called-off sit whose dates changed',
+    { ...calledOff, hasAssignmentDatesChanged: true },
+    ['dateChangeConfirmations', ...live],
+    ['dateChangeConfirmations'],
+  ],
+  ['a called-off sit whose application was cancelled', { ...calledOff, hasSitterCancelled: true }, [], []],
+  ['a called-off sit for past dates', { ...calledOff, ...past }, ['activeApplications'], []],
   ['a declined application', { hasOwnerDeclined: true }, ['declinedApplications'], []],
   ['a declined invitation', { ...invited, hasSitterDeclined: true }, ['declinedInvitations'], []],
 ])('%s', (_case, fields, sitterLists, ownerLists) => {
