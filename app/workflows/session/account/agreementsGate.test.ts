@@ -55,14 +55,18 @@ it.each([
   },
 );
 
-it('does not ask again if the reply contains only the changed settings', async () => {
+it.each([
+  ['contains only the changed settings', 'PoliciesAgreements', consent, policies],
+  ['has the old settings', 'MarketingAgreement', policies, { hasAcceptedMarketingComms: null }],
+] as const)('does not ask again if the reply %s', async (_, page, accepted, body) => {
   const member = undecidedMember(9);
-  Object.assign(member.settings, { ...consent, hasAcceptedCodeOfConduct: true });
+  Object.assign(member.settings, { ...accepted, hasAcceptedCodeOfConduct: true });
   const client = await clients.start();
   await client.signIn(member.settings.email);
-  const short = { status: 200, body: policies, carriesOut: true } as const;
-  clients.control().fail({ path: '/api/v3/account/settings/', method: 'PUT', effect: 'refuse', ...short });
-  await client.perform(answers.PoliciesAgreements());
+  expect(client.scene()).toBe(page);
+  const reply = { status: 200, body, carriesOut: true } as const;
+  clients.control().fail({ path: '/api/v3/account/settings/', method: 'PUT', effect: 'refuse', ...reply });
+  await client.perform(answers[page]());
   expect(client.flow()).toBe('AppOwnerCombinedRoot');
 });
 

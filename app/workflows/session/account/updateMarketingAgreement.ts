@@ -11,5 +11,5 @@ export function* updateMarketingAgreement(action: AppAction<{ hasAcceptedMarketi
       suppressToastMessage: !action.showToast,
     }),
   );
-  if (isSuccess(update)) yield* continueAgreements();
+  if (isSuccess(update)) yield* continueAgreements('MarketingAgreement');
 }
