@@ -209,6 +209,13 @@ test('an owner who returns from the website as a combined member is not left wit
   expect(screen.getByText('MY DATES')).toBeTruthy();
 });
 
+test('a member with an unknown type of membership sees a prompt instead of an empty screen', async () => {
+  const { membership } = clients.control().make.owner(ADA);
+  Object.assign(membership, { membershipType: 'petsitter' });
+  await showHome();
+  expect(screen.getByText('Complete your listing')).toBeTruthy();
+});
+
 test('a failed reload keeps the content on screen', async () => {
   const { make } = clients.control();
   make.sit(make.listing(make.owner(ADA)), { from: 10, to: 12 });

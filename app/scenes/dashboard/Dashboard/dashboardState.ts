@@ -28,9 +28,9 @@ function getOwnerSide(state: RootState, isOwner: boolean) {
     listingId: listing?.id,
     /**
      * Whether the server has replied with a listing, or that there is none. Until then the owner can't be told what is
-     * missing.
+     * missing. Other members have no listing to wait for.
      */
-    listingIsKnown: isReadyOrEmpty(getLoadState(state, owner.loadListings(), listing)),
+    listingIsKnown: !isOwner || isReadyOrEmpty(getLoadState(state, owner.loadListings(), listing)),
     listingIsPublished: Boolean(listing?.publishedDate),
     listingIsInReview: Boolean(listing?.inReview),
     listingHasDates: listing !== undefined && dates.length > 0,
