@@ -425,6 +425,16 @@ it('shows an acceptance once in the conversation, though its first attempt ended
   expect(types().filter((type) => type === acceptance)).toHaveLength(1);
 });
 
+it('keeps all upcoming sits after the sitter has agreed to another, although they come in pages', async () => {
+  const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
+  for (let day = 100; day < 130; day++) make.sit(home, { from: day, to: day, sitter: gus });
+  const { id } = make.application(sit, gus, { history: ['application-confirmed'] });
+  const client = await signIn('sitter');
+  await client.request(sitter.confirmApplication({ data: { id } }));
+  await client.settled();
+  expect(selectors.getSitterProfileUpcomingAssignments(client.state())).toHaveLength(31);
+});
+
 it('reloads the applicants of a sit whose sitter was called off, also the second time', async () => {
   const { make, sit, home, sitter: gus, profileId, newSitter, signIn, showThread } = createOwnerAndSitter();
   const application = make.application(sit, gus);

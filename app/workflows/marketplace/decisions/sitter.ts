@@ -19,7 +19,8 @@ const { api } = actions;
 const { sitter } = settings;
 const { toast } = texts;
 
-const reloadUpcomingSits = () => put(api.sitter.loadUpcomingAssignments(WITHOUT_PROGRESS));
+const reloadUpcomingSits = () =>
+  put(api.sitter.loadUpcomingAssignments({ ...WITHOUT_PROGRESS, allPages: true }));
 
 export const sitterAfterEffects: AfterEffects = {
   [sitter.declineInvitation.DONE]: {
