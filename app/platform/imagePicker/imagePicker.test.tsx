@@ -4,12 +4,15 @@ import { imagePicker } from '.';
 
 /** The photo that the picker has written. The mocked file system reads and changes it. */
 let mockPhoto: Buffer;
+let mockName: string;
 /** Makes `readBytes` and `writeBytes` asynchronous, as they are from Expo SDK 58 on. */
 const mockDelay = () => new Promise(setImmediate);
 jest.mock('expo-image-picker', () => ({
   UIImagePickerPreferredAssetRepresentationMode: {},
   requestCameraPermissionsAsync: async () => ({ granted: true }),
-  launchCameraAsync: async () => ({ assets: [{ uri: 'file:///cache/photo.jpeg', type: 'image' }] }),
+  launchCameraAsync: async () => ({
+    assets: [{ uri: 'file:///cache/photo.jpeg', type: 'image', fileName: mockName }],
+  }),
 }));
 jest.mock('expo-file-system', () => ({
   File: class {
@@ -50,6 +53,18 @@ test('on Android, a photo loses its metadata with the location, and looks the sa
   expect(await sharp(mockPhoto).raw().toBuffer()).toEqual(await sharp(taken).raw().toBuffer());
 
   expect(await take(picture.clone().png())).toEqual(mockPhoto);
+});
+
+test.each([
+  ['android', 'Cat 10.15.heic', 'Cat 10.15.jpeg'],
+  ['android', 'cat.png', 'cat.png'],
+  ['android', 'cat', 'cat'],
+  ['ios', 'cat.gif', 'cat.gif'],
+] as const)('on %s, the photo %s is named %s', async (system, original, fileName) => {
+  jest.replaceProperty(Platform, 'OS', system);
+  mockPhoto = await picture.clone().png().toBuffer();
+  mockName = original;
+  expect((await imagePicker.openCamera({ quality: 0.3 })).assets?.[0].fileName).toBe(fileName);
 });
 
 test('on an iPhone, a photo keeps its metadata: it holds the orientation, but no location', async () => {

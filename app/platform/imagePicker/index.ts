@@ -7,6 +7,10 @@ import {
 import { Platform } from 'react-native';
 import type { ImagePicker, ImagePickerOptions, PickerResult } from './types';
 
+/** On Android, photos other than PNGs were converted to JPEG, but have the name of the original, such as "photo.heic". */
+const correctExtension = (name: string) =>
+  Platform.OS === 'android' ? name.replace(/\.(?!jpe?g$|png$)\w+$/i, '.jpeg') : name;
+
 async function pick(
   source: 'launchImageLibraryAsync' | 'launchCameraAsync',
   { quality }: ImagePickerOptions,
@@ -33,7 +37,7 @@ async function pick(
     return {
       assets: result.assets.map(({ uri, fileName, fileSize, width, height }) => ({
         uri,
-        fileName: fileName ?? undefined,
+        fileName: fileName ? correctExtension(fileName) : undefined,
         fileSize,
         width,
         height,
