@@ -14,6 +14,7 @@ test.each([
   [{ months: 3, currencyCode: 'DKK' }, 'kr.89.00 / 3 months'],
   [{ months: 1, currencyCode: 'XYZ' }, 'XYZ89.00 / month'],
   [{ price: 0, freeDays: 14 }, '(£89.00) | Free year'],
+  [{ price: '0.00', originalPrice: '89.00' }, '(£89.00) | Free year'],
   [{ price: 49, freeDays: 7, freeMonths: 1 }, '7 days free trial | After trial: £49.00 a year'],
   [{ freeDays: 0, freeMonths: 1 }, 'One month free trial | After trial: £89.00 a year'],
   [{ freeMonths: 12 }, '12 months free trial | After trial: £89.00 a year'],

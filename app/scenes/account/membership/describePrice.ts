@@ -27,7 +27,7 @@ export function describePrice(plan: MembershipPlan, isStartingPrice: boolean): P
 
   const amount = formatAmount(price);
   if (!amount) return null;
-  if (price === 0) return { struckOut: formatAmount(originalPrice), headline: words.freeYear };
+  if (Number(price) === 0) return { struckOut: formatAmount(originalPrice), headline: words.freeYear };
 
   const afterTrial = texts.format(words.afterTrialExpires, amount);
   if (freeDays) return { headline: texts.format(words.daysFreeTrial, freeDays), afterTrial };
