@@ -35,7 +35,10 @@ export function Listing({ params: { id } }: SceneProps<'Listing'>) {
 
   if (loadState !== 'ready' || !listing) return <InventoryLoadingState loadState={loadState} />;
 
-  const pets = listing.pets?.map((pet) => petDetails.find((details) => details.id === pet.id) ?? pet);
+  // The server may leave the pets out of the listing.
+  const pets = (listing.pets ?? petDetails).map(
+    (pet) => petDetails.find((details) => details.id === pet.id) ?? pet,
+  );
 
   const edit = () =>
     dispatch(

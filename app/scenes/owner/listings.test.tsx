@@ -1,8 +1,9 @@
 import { screen, userEvent } from '@testing-library/react-native';
-import { actions } from '../../actions/actions';
+import { actions, settings } from '../../actions/actions';
 import { selectors } from '../../selectors/selectors';
 import { marketplaceForTests } from '../../testing/marketplace';
 import { showScene } from '../../testing/showScene';
+import { success } from '../../testing/stateAfter';
 import { texts } from '../../texts/texts';
 
 const clients = marketplaceForTests();
@@ -55,6 +56,16 @@ test('the last-minute label stays when the open dates have loaded, and edits app
   await app.settled();
   expect(screen.getByText('A new title')).toBeOnTheScreen();
   expect(screen.getByText('Pixie')).toBeOnTheScreen();
+});
+
+test('the pets show even if the listing lacks them, because they have a load of their own', async () => {
+  const { loadListing, loadListingPets } = settings.owner;
+  const after = [
+    success(loadListing, { id: '1', title: 'Barn' }, { id: '1' }),
+    success(loadListingPets, [{ id: '2', name: 'Clover' }], { listingId: '1' }),
+  ];
+  await showScene('Listing', { id: '1' }, { after });
+  expect(screen.getByText('Clover')).toBeOnTheScreen();
 });
 
 test('the details show the texts that exist, and say so if there are none', async () => {
