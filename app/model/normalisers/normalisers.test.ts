@@ -198,6 +198,13 @@ describe('a profile', () => {
       animals: [{ slug: 'dog' }],
     });
     expect(getProfile({ id: '1', travellingWithChildren: [] }).withChildren).toBe(true);
+    const [named, stored] = [
+      { name: 'France', slug: 'france' },
+      { countryName: 'France', countrySlug: 'france' },
+    ];
+    for (const countries of [[named], [stored]])
+      for (const fields of [{ preferences: { countries } }, { countries }, { favouriteCountries: countries }])
+        expect(getProfile({ id: '1', ...fields }).favouriteCountries).toMatchObject([stored]);
   });
 
   test('is updated from a search result, which has fewer fields', () => {

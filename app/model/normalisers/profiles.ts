@@ -1,6 +1,6 @@
 import type { SitterFields } from '../records/members';
-import type { ServerProfile } from '../records/payloads';
-import type { Partner, Profile } from '../records/profiles';
+import type { ServerCountry, ServerProfile } from '../records/payloads';
+import type { FavouriteCountry, Partner, Profile } from '../records/profiles';
 import { capitalizeAll } from '../strings';
 import { getAnimals } from './animals';
 import { getAssignment } from './assignments';
@@ -18,19 +18,17 @@ const getPartner = (profile: ServerProfile): Partner =>
         occupationType: profile.partnerOccupationType,
       };
 
-function getPreferences({ preferences, countries, ...profile }: ServerProfile) {
-  if (preferences) {
-    return {
-      localAttractions: preferences.localAttractions ?? [],
-      favouriteCountries: preferences.countries ?? [],
-    };
-  }
+const getCountry = (country: ServerCountry): FavouriteCountry => ({
+  countryName: country.countryName ?? country.name,
+  countrySlug: country.countrySlug ?? country.slug,
+});
+
+function getPreferences({ preferences, ...profile }: ServerProfile) {
+  const { localAttractions } = preferences ?? profile;
+  const countries = preferences ? preferences.countries : (profile.countries ?? profile.favouriteCountries);
   return {
-    localAttractions: profile.localAttractions ?? [],
-    favouriteCountries:
-      countries?.map(({ name, slug }) => ({ countryName: name, countrySlug: slug })) ??
-      profile.favouriteCountries ??
-      [],
+    localAttractions: localAttractions ?? [],
+    favouriteCountries: countries?.map(getCountry) ?? [],
   };
 }
 

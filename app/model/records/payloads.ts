@@ -2,7 +2,7 @@ import type { Assignment } from './assignments';
 import type { AnimalGroup, Country } from './common';
 import type { Listing } from './listings';
 import type { User } from './members';
-import type { Partner, Profile } from './profiles';
+import type { FavouriteCountry, Partner, Profile } from './profiles';
 
 /**
  * Records as the server sends them, with the fields that the app reads. A stored record that was merged with a newer
@@ -27,7 +27,10 @@ export interface ServerListing extends Omit<Listing, 'localAttractions'> {
   assignments?: ServerAssignment[];
 }
 
-export interface ServerProfile extends Omit<Profile, 'partner'> {
+/** A country in which a sitter would like to sit, with `name` and `slug` or with `countryName` and `countrySlug`. */
+export type ServerCountry = FavouriteCountry & Country;
+
+export interface ServerProfile extends Omit<Profile, 'partner' | 'favouriteCountries'> {
   user?: User;
   partner?: Partial<Partner>;
   partnerFirstName?: string;
@@ -40,8 +43,10 @@ export interface ServerProfile extends Omit<Profile, 'partner'> {
   /** The type of the police check, if the reply has no `policeCheck`. */
   policy?: string;
   policeCheckDate?: string;
-  preferences?: { localAttractions?: string[]; countries?: Country[] };
-  countries?: Country[];
+  preferences?: { localAttractions?: string[]; countries?: ServerCountry[] };
+  /** Other names of `preferences.countries`. */
+  countries?: ServerCountry[];
+  favouriteCountries?: ServerCountry[];
   animalExperience?: AnimalGroup[];
   assignments?: ServerAssignment[];
 }

@@ -57,11 +57,8 @@ export interface AvailabilityPeriod extends DateRange {
   approximateDates?: boolean;
 }
 
-/** A country in which a sitter would like to sit. Its fields depend on the reply that it came with. */
+/** A country in which a sitter would like to sit. */
 export interface FavouriteCountry {
-  id?: string;
-  name?: string;
-  slug?: string;
   countryName?: string;
   countrySlug?: string;
 }
