@@ -180,6 +180,14 @@ describe('search results', () => {
     expect(profile['1']).toMatchObject({ partner: { firstName: 'Ben' }, policeCheck: { type: 'certified' } });
   });
 
+  test('a list of favourites removes no past sits from a stored profile, but its own load does', () => {
+    const whole = { type: search.loadProfile.SUCCESS, data: { id: '1', assignments: [{ id: '8' }] } };
+    const favourites = { type: search.loadProfilesFavourites.SUCCESS, data: { results: [{ id: '1' }] } };
+    const pastSits = (...loads: UnknownAction[]) => run(...loads).search.profile['1'].pastAssignments;
+    expect(pastSits(whole, favourites)).toMatchObject([{ id: '8' }]);
+    expect(pastSits(whole, { ...whole, data: { id: '1', assignments: [] } })).toEqual([]);
+  });
+
   test.each([
     ['search', search.loadListings.SUCCESS],
     ['list of favourites', search.loadListingsFavourites.SUCCESS],

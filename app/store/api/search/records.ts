@@ -29,16 +29,17 @@ function store<Entity extends object, Payload>(
 
 const { search } = settings;
 
-/**
- * Lists contain less of a listing than its own request: they lack past sits with their feedback, and details of the pets. The
- * stored ones stay.
- */
+/** Lists may lack the past sits with their reviews and feedback. The stored ones stay. */
+function withPastSits<Entity extends Listing | Profile>(listed: Entity, stored: Entity | undefined): Entity {
+  const { pastAssignments } = listed.pastAssignments?.length ? listed : (stored ?? listed);
+  return { ...listed, pastAssignments };
+}
+
+/** Lists lack details of the pets that the request for a single listing returns. The stored ones stay. */
 function getListed(found: ServerListing, stored: Listing | undefined): Listing {
   const known = new Map(stored?.pets?.map((pet) => [pet.id, pet]));
   const pets = found.pets?.map((pet) => ({ ...known.get(pet.id), ...pet }));
-  const listing = getListing({ ...found, pets });
-  const { pastAssignments } = listing.pastAssignments?.length ? listing : (stored ?? listing);
-  return { ...listing, pastAssignments };
+  return withPastSits(getListing({ ...found, pets }), stored);
 }
 
 /** All listings that were loaded by a search, as favourites or on their own. */
@@ -68,6 +69,9 @@ function storeResults(stored: Records<Profile>, items: readonly Item<ServerProfi
   return { ...stored, ...records };
 }
 
+const getFavourite = (found: ServerProfile, stored: Profile | undefined) =>
+  withPastSits(getProfile(found), stored);
+
 /** All sitters' profiles that were loaded by a search, as favourites or on their own. */
 export const profile = createSlice<Records<Profile>>(
   {},
@@ -75,7 +79,7 @@ export const profile = createSlice<Records<Profile>>(
     [search.loadProfiles.SUCCESS]: (state, { data, requestData }: SearchSuccess<Item<ServerProfile>>) =>
       requestData?.facetsOnly || !data ? state : storeResults(state, data.results),
     [search.loadProfilesFavourites.SUCCESS]: (state, { data }: SearchSuccess<Item<ServerProfile>>) =>
-      data ? store(state, data.results, getProfile) : state,
+      data ? store(state, data.results, getFavourite) : state,
     // The member may make one of these sitters a favourite. The list of favourites then needs the record.
     [search.loadProfilesFavouritedYou.SUCCESS]: (state, { data }: SearchSuccess<Item<ServerProfile>>) =>
       data ? storeResults(state, data.results) : state,
