@@ -58,7 +58,12 @@ export function SitterProfile() {
 
   // The server counts confirmed sits as busy days too. Duplicates must be removed: after a period that is listed twice, the bar
   // of the free days would begin with a straight edge instead of a round one.
-  const busyPeriods = [...(profile.unavailableDates ?? []), ...current, ...upcoming];
+  const busyPeriods = [
+    ...(profile.unavailableDates ?? []),
+    ...availabilities.filter(({ available }) => available === false),
+    ...current,
+    ...upcoming,
+  ];
   const unavailableDates = new Map(
     busyPeriods.map((period) => [`${period.startDate} ${period.endDate}`, period]),
   );

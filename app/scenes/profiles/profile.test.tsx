@@ -135,6 +135,15 @@ test('the sitter and an owner see the same days as free, busy or taken by a sit'
   expect(await showDays('SitterProfile', sitter)).toEqual(days);
 });
 
+test('busy periods among a sitter’s own availabilities are crossed out', async () => {
+  const { sitter, profile, make } = clients.createOwnerAndSitter();
+  profile.availabilities = [make.period(1, 3), Object.assign(make.period(5, 6), { available: false })];
+  const app = await showScene('SitterProfile', {}, { clients, member: sitter.settings.email });
+  await app.settled();
+  await press('View');
+  expect(screen.getAllByLabelText(/ unavailable/)).toHaveLength(2);
+});
+
 test('only sent references count, and the calendar is reloaded after a visit to the website', async () => {
   const { sitter, profile, make } = clients.createOwnerAndSitter();
   profile.references = [make.reference(1), make.reference(2, { sentAt: undefined })];
