@@ -1,11 +1,11 @@
 import { findOpenApplications } from '../model/applicationGroups';
 import { CONVERSATIONS_PAGE_FILTERS, isSameText } from '../model/conversations';
+import { isIdName } from '../model/convertIdsAndPositions';
 import { MAX_PAGE_SIZE } from '../model/lists';
 import { getArchiveMessage } from '../model/normalisers/messages';
 import type { Application, Assignment } from '../model/records/assignments';
 import type { Id, Side } from '../model/records/common';
 import type { ConversationEntry } from '../model/records/messages';
-import { isIdName } from '../model/stringifyIds';
 import { ACTIONS_CONFIG_CACHE, type ApiAction, type DeliveryCheck, type RequestData } from './actionTypes';
 import { messages } from './api/messages';
 

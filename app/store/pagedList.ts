@@ -1,8 +1,8 @@
 import type { ApiSuccess } from '../actions/actionTypes';
+import { convertIdsAndPositions } from '../model/convertIdsAndPositions';
 import { isRecord } from '../model/isRecord';
 import { idsOf, uniqueArray } from '../model/lists';
 import type { Id } from '../model/records/common';
-import { stringifyIds } from '../model/stringifyIds';
 import {
   basePaginatedInitialResultListState,
   type ListReply,
@@ -128,11 +128,11 @@ export function removeRows<List extends WithResults & Pick<PagedList, 'pages'>>(
 
 /**
  * Prepares lists from the phone's storage at the start of the app. Their pages count as not loaded, so that the first load
- * replaces them. Earlier versions may have stored ids as numbers, so these become strings.
+ * replaces them. Earlier versions may have stored ids as numbers and positions as texts, so both are converted.
  */
 export const resetPaging = <State extends object>(slices: State): State =>
   Object.fromEntries(
-    Object.entries(stringifyIds(slices)).map(([name, slice]) => {
+    Object.entries(convertIdsAndPositions(slices)).map(([name, slice]) => {
       if (!isRecord(slice) || !('pages' in slice || 'addedAt' in slice)) return [name, slice];
       const { pages: _pages, addedAt: _addedAt, ...list } = slice;
       return [name, list];

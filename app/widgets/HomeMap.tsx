@@ -13,9 +13,7 @@ type Props = {
 };
 
 /** Shows where a home is, on a map as wide as the screen with one pin in its middle. */
-export function HomeMap({ id, point: { latitude, longitude }, title, label }: Props) {
-  // The server may send the coordinates as strings, which the map of a phone rejects.
-  const point = { latitude: Number(latitude), longitude: Number(longitude) };
+export function HomeMap({ id, point, title, label }: Props) {
   const view = (
     <View style={styles.pin}>
       <Icon name="pin" size={Size.Icon.Bigger} color={Palette.Accent.color()} />

@@ -1,5 +1,5 @@
+import { convertIdsAndPositions } from '../../model/convertIdsAndPositions';
 import { isRecord } from '../../model/isRecord';
-import { stringifyIds } from '../../model/stringifyIds';
 import type { texts } from '../../texts/texts';
 import type { ApiAction, ApiActionSettings, ReplyKind } from '../actionTypes';
 import { errorWithoutEffect, type Reply, type RequestResult } from './http';
@@ -107,7 +107,7 @@ function readReply(data: unknown, settings: ApiActionSettings, load?: ApiAction)
   const parsed = kind === 'anything' ? data : parsers[kind](data, settings, load);
   return parsed === undefined
     ? undefined
-    : { data: MODULES_WITH_ORIGINAL_IDS.test(module) ? parsed : stringifyIds(parsed) };
+    : { data: MODULES_WITH_ORIGINAL_IDS.test(module) ? parsed : convertIdsAndPositions(parsed) };
 }
 
 /**

@@ -1,7 +1,7 @@
 import type { Task } from 'redux-saga';
 import { call, delay, select, spawn } from 'typed-redux-saga';
 import { LOST_REPLY } from '../../config/ApiConfig';
-import { isIdName } from '../../model/stringifyIds';
+import { isIdName } from '../../model/convertIdsAndPositions';
 import {
   ACTIONS_CONFIG_CACHE,
   type ApiAction,

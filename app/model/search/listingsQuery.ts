@@ -99,11 +99,14 @@ export function createListingsSearchQuery(options: Options) {
   if (filters.disabledAccess) query.filter(new DisabledAccess());
   if (filters.carIncluded) query.filter(new CarIncluded());
 
-  // Each of these replaces the one before.
-  if (geoPoint) query.filter(new GeoPoint(geoPoint.latitude, geoPoint.longitude, geoPoint.distance));
+  // Each of these replaces the one before. The server may send the numbers of a saved search as texts.
+  if (geoPoint)
+    query.filter(new GeoPoint(Number(geoPoint.latitude), Number(geoPoint.longitude), geoPoint.distance));
   if (geoHierarchy) query.filter(new GeoHierarchy(geoHierarchy));
-  if (geoBounds)
-    query.filter(new GeoBounds(geoBounds.north, geoBounds.south, geoBounds.east, geoBounds.west));
+  if (geoBounds) {
+    const { north, south, east, west } = geoBounds;
+    query.filter(new GeoBounds(Number(north), Number(south), Number(east), Number(west)));
+  }
 
   return query
     .sortAll(filters.sort ?? NEWEST_FIRST)

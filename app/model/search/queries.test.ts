@@ -93,6 +93,15 @@ describe('the query of a listing search', () => {
     ],
     [{ geoPoint: point, geoHierarchy: france }, { geoHierarchy: france }],
     [{ geoPoint: point, geoHierarchy: france, geoBounds: bounds }, { geoBounds: bounds }],
+    // The server may send the numbers of a saved search as texts.
+    [
+      JSON.parse('{"geoPoint": {"latitude": "51.0", "longitude": "0", "distance": "40km"}}'),
+      { geoPoint: point },
+    ],
+    [
+      JSON.parse('{"geoBounds": {"north": "2", "south": "1", "east": "4", "west": "3"}}'),
+      { geoBounds: bounds },
+    ],
   ])('the filters %j search for %j', (filters, conditions) => {
     expect(sent(filters).filters).toStrictEqual({ activeMembership: true, assignments: {}, ...conditions });
   });

@@ -67,6 +67,7 @@ test('the homes of one town fill the map, distant ones stay visible, and cluster
 
 test.each([
   ['the point searched', { filters: { geoPoint: { latitude: 1, longitude: 1 } } }, 1],
+  ['the point of a saved search', { filters: JSON.parse('{"geoPoint": {"latitude": "1.0"}}') }, 1],
   ['the region chosen', { filters: { geoHierarchy: { countrySlug: 'france' } } }, 2],
   [
     'no region of another search',

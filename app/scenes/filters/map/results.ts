@@ -99,7 +99,8 @@ const isInRegion = (place: Place, region: GeoHierarchy) =>
 export function getCenterCoordinate(known: MapCenterSources): MapPoint | undefined {
   const { searchType, filters, lastPlace, phone, home } = known;
   const { geoPoint, geoBounds, geoHierarchy } = filters;
-  if (geoPoint) return { latitude: geoPoint.latitude, longitude: geoPoint.longitude };
+  // The server may send the numbers of a saved search as texts.
+  if (geoPoint) return { latitude: Number(geoPoint.latitude), longitude: Number(geoPoint.longitude) };
   if (geoBounds) return getCenterOfGeoBoundsAsLatLong(geoBounds);
   if (geoHierarchy && lastPlace !== 'worldwide' && lastPlace?.location && isInRegion(lastPlace, geoHierarchy))
     return toMapPoint(lastPlace.location);

@@ -1,4 +1,5 @@
 import { select } from 'typed-redux-saga';
+import { convertIdsAndPositions } from '../../../model/convertIdsAndPositions';
 import type { NavigationState } from '../../../model/navigation/navigationState';
 import {
   type CustomKeys,
@@ -8,7 +9,6 @@ import {
 import type { Id } from '../../../model/records/common';
 import type { ApplicationReference } from '../../../model/records/messages';
 import type { NotificationBody } from '../../../model/records/notifications';
-import { stringifyIds } from '../../../model/stringifyIds';
 import { selectors } from '../../../selectors/selectors';
 
 /** A notification together with what the store knew when it arrived. Any field of its body may be missing. */
@@ -43,7 +43,7 @@ export type Step = (notice: Notice) => Generator;
 export function* readNotice({ type, body, customKeys, state }: PushNotificationData) {
   const notice: Notice = {
     type: type || customKeys?.type,
-    body: stringifyIds(body ?? {}),
+    body: convertIdsAndPositions(body ?? {}),
     hasBody: Boolean(body),
     customKeys: customKeys ?? {},
     isFromCustomKeys: !type,
