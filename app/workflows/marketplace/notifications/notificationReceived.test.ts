@@ -263,7 +263,8 @@ describe('a push', () => {
     );
     for (const action of [app.refreshAccount(), ...others]) client.store.dispatch(action);
     await receive(client, push);
-    expect([client.flow(), client.scene()]).toEqual(['AppSitterRoot', 'Conversation']);
+    await client.until(() => client.scene() === 'Conversation');
+    expect(client.flow()).toBe('AppSitterRoot');
   });
 
   test('is ignored if nobody is signed in, if it has no `state`, or if the membership has expired', async () => {
