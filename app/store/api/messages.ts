@@ -114,9 +114,12 @@ const mergeInto =
     const compared = action.requestData?.startingAfter ? [state[other], state[name]] : [state[other]];
     const rows = compared.flatMap(({ results, data }) => results.map((id) => data[id]));
     const storedDates = new Map(rows.map((entry) => [conversationKey(entry), entry.sendDate]));
+    // The reply may be from before the server marked the message as read.
+    const isKnownAsRead = (id: Id) => [state.inbox, state.archive].some(({ data }) => data[id]?.isRead);
     const entries = (action.data?.results ?? [])
       .map((entry) => getArchiveMessage(entry))
-      .filter((entry) => !dateBefore(entry.sendDate, storedDates.get(conversationKey(entry))));
+      .filter((entry) => !dateBefore(entry.sendDate, storedDates.get(conversationKey(entry))))
+      .map((entry) => (isKnownAsRead(entry.id) ? { ...entry, isRead: true } : entry));
     return {
       ...state,
       [name]: endWhenComplete(mergeEntries(state[name], action, entries)),

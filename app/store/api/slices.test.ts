@@ -121,6 +121,15 @@ describe('conversations', () => {
     const { data } = run(load(inbox), read).messages.inbox;
     expect([data['1'].isRead, data['2'].isRead]).toEqual([true, undefined]);
   });
+
+  test('a message that was read stays so if a later reply lists it as unread, but a new one is unread', () => {
+    const read = actions.app.sitter.markConversationAsRead({ data: { ownerId: 'x' } });
+    const isReadAfterReplyWith = (id: string) => {
+      const reply = load([{ ...entry(id, 'sitter', 'x'), isRead: false }]);
+      return run(load(inbox), read, reply).messages.inbox.data[id].isRead;
+    };
+    expect(['1', '5'].map(isReadAfterReplyWith)).toEqual([true, false]);
+  });
 });
 
 test('an acknowledged notification is removed, and a first page keeps the records of earlier ones', () => {
