@@ -14,6 +14,11 @@ test.each([
   ['is not found after a decline', eventAbout('application-declined'), false],
   ['is not found after an unknown event', eventAbout('something-new'), false],
   ['is found after an event about other dates', eventAbout('application-declined', '8'), true],
+  [
+    'is found after an application with an empty entry',
+    { type: 'assignment-application', body: { applications: [null] } },
+    true,
+  ],
 ])('the text of an invitation %s', (_what, since, isFound) => {
   expect(hasTextArrived([since, invitation], ['7'], 'Hi')).toBe(isFound);
   expect(hasTextArrived([since, invitation], ['7'], 'Hello')).toBe(false);

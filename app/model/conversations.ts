@@ -149,7 +149,7 @@ const SKIPPED_EVENTS: ReadonlySet<string | undefined> = new Set([
 
 /** Whether the latest application or invitation for the dates has this text. Undefined if it isn't among the messages. */
 function hasTextArrivedFor(newestFirst: readonly Partial<Message>[], sit: Id, text?: string) {
-  const isFor = ({ assignmentId }: ApplicationReference) => String(assignmentId) === String(sit);
+  const isFor = (about: ApplicationReference | null) => String(about?.assignmentId) === String(sit);
   for (const entry of newestFirst) {
     const { applications, application, message } = eventBodyOf(entry);
     if (applications?.some(isFor)) return isSameText(message, text);

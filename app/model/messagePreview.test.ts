@@ -50,6 +50,11 @@ test.each<[string, Parameters<typeof getNotificationMessage>[0], string]>([
     `Assignment invitation for ${MARCH}, 28 Dec 2023 - 04 Jan 2024`,
   ],
   [
+    'several sits, with an empty entry',
+    { type: 'assignment-application', body: { applications: [null, march] } },
+    `Assignment application for ${MARCH}`,
+  ],
+  [
     'a list of sits in an event about a single sit',
     { type: 'assignment-confirmed', body: { applications: [march] } },
     'Sit agreed',

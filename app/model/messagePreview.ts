@@ -1,6 +1,6 @@
 import { texts } from '../texts/texts';
 import { getFormattedDateRange } from './dates';
-import type { ApplicationReference, EventBody, Message } from './records/messages';
+import type { EventBody, Message } from './records/messages';
 
 const { notification } = texts.scene.conversation;
 const { title } = texts.scene.notifications;
@@ -35,10 +35,11 @@ const DATES_AT_THE_END = /( \/| for|,) %s$/;
 export const writtenText = (body: Message['body'] | null) =>
   (typeof body === 'string' ? body : body?.message) ?? '';
 
-/** Only an application or an invitation can be about several sits. */
-function sitsOf(type: string | undefined, { application, applications }: EventBody): ApplicationReference[] {
+/** The sits that an event is about. Only an application or an invitation can be about several. */
+export function sitsOf(type: string | undefined, { application, applications }: EventBody) {
   const mayCoverSeveral = type === 'assignment-application' || type === 'assignment-invitation';
-  if (mayCoverSeveral && applications?.length) return applications;
+  const listed = applications?.filter((entry) => entry !== null);
+  if (mayCoverSeveral && listed?.length) return listed;
   return application ? [application] : [];
 }
 

@@ -14,7 +14,7 @@ export interface EventBody {
   /** The text that the sender wrote. A date change has none. */
   message?: string;
   /** An entry for each sit. Only in "assignment-application" and "assignment-invitation". */
-  applications?: ApplicationReference[];
+  applications?: (ApplicationReference | null)[];
   application?: ApplicationReference;
 }
 

@@ -2,6 +2,7 @@ import { screen, userEvent } from '@testing-library/react-native';
 import { takeStep } from '../../../../../sandbox/worlds/history';
 import { actions } from '../../../../actions/actions';
 import { getFormattedDateRange } from '../../../../model/dates';
+import type { EventBody } from '../../../../model/records/messages';
 import { experiments } from '../../../../platform/experiments';
 import { conversationForTests } from '../../../../testing/conversation';
 import { texts } from '../../../../texts/texts';
@@ -161,6 +162,22 @@ describe('the owner', () => {
     expect(app.toasts()).toEqual([texts.toast.applicationUnconfirmed]);
   });
 });
+
+test.each([
+  ['owner', 'Confirm'],
+  ['sitter', 'Cancel'],
+] as const)(
+  'the %s can press "%s" for an application that the message does not have in a list',
+  async (side, caption) => {
+    const { open, make, sit, sitter } = createOwnerAndSitter();
+    make.application(sit, sitter);
+    const [message] = control().marketplace.messages.where(({ type }) => type === 'assignment-application');
+    const { applications, ...body } = message.body as EventBody;
+    message.body = { ...body, application: applications?.[0] };
+    await open(side);
+    expect(button(caption)).toBeOnTheScreen();
+  },
+);
 
 test.each([
   ['owner', false],

@@ -3,6 +3,7 @@ import { shallowEqual, useSelector } from 'react-redux';
 import { actions } from '../../../../actions/actions';
 import { useLoadOnce } from '../../../../hooks/useLoad';
 import { eventBodyOf } from '../../../../model/conversations';
+import { sitsOf } from '../../../../model/messagePreview';
 import type { Application } from '../../../../model/records/assignments';
 import type { Side } from '../../../../model/records/common';
 import type { ApplicationReference, Message } from '../../../../model/records/messages';
@@ -33,7 +34,10 @@ export function entryOf(message: Message) {
 /** The applications of a message of type 'assignment-application' or 'assignment-invitation'. */
 export const useEntries = (message: Message) =>
   useMemo(
-    () => (eventBodyOf(message).applications ?? []).filter((reference) => reference?.id).map(toEntry),
+    () =>
+      sitsOf(message.type, eventBodyOf(message))
+        .filter(({ id }) => id)
+        .map(toEntry),
     [message],
   );
 
