@@ -7,7 +7,6 @@ import {
   wasNotNotificationPress,
 } from '../../../model/notifications';
 import type { Id } from '../../../model/records/common';
-import type { ApplicationReference } from '../../../model/records/messages';
 import type { NotificationBody } from '../../../model/records/notifications';
 import { selectors } from '../../../selectors/selectors';
 
@@ -40,10 +39,26 @@ export const STOP = 'stop';
  */
 export type Step = (notice: Notice) => Generator;
 
+/**
+ * Copies the ids of `application` into the body, where the steps read them. A notification may have the ids of its sit in either
+ * place.
+ */
+function readBody(sent: NotificationBody): NotificationBody {
+  const body = convertIdsAndPositions(sent);
+  const { application } = body;
+  if (!application) return body;
+  return {
+    ...body,
+    id: application.id ?? body.id,
+    assignmentId: application.assignmentId ?? body.assignmentId,
+    listingId: application.listingId ?? body.listingId,
+  };
+}
+
 export function* readNotice({ type, body, customKeys, state }: PushNotificationData) {
   const notice: Notice = {
     type: type || customKeys?.type,
-    body: convertIdsAndPositions(body ?? {}),
+    body: readBody(body ?? {}),
     hasBody: Boolean(body),
     customKeys: customKeys ?? {},
     isFromCustomKeys: !type,
@@ -63,24 +78,14 @@ export function* runSteps(steps: readonly Step[], notice: Notice) {
   }
 }
 
-function withApplicationIds(notice: Notice, application?: ApplicationReference): Notice {
-  const { id, assignmentId, listingId } = application ?? {};
-  return { ...notice, body: { ...notice.body, id, assignmentId, listingId } };
-}
-
-/** Runs the steps with the `id`, `assignmentId` and `listingId` of `body.application` in place of the body's own. */
-export const forApplication =
-  (...steps: Step[]): Step =>
-  (notice) =>
-    runSteps(steps, withApplicationIds(notice, notice.body.application));
-
 /**
  * Runs the steps once for each of `body.applications`, with its `id`, `assignmentId` and `listingId` in place of the
- * body's own.
+ * body's own. Skips empty entries.
  */
 export const forEachApplication = (...steps: Step[]): Step =>
   function* (notice) {
     const { applications } = notice.body;
     if (!Array.isArray(applications)) return;
-    for (const application of applications) yield* runSteps(steps, withApplicationIds(notice, application));
+    for (const { id, assignmentId, listingId } of applications.filter(Boolean))
+      yield* runSteps(steps, { ...notice, body: { ...notice.body, id, assignmentId, listingId } });
   };

@@ -336,6 +336,22 @@ test.each(CASES)('$type for the $to loads behind an agreement page and leaves it
   expect(client.state().navigation).toBe(navigation);
 });
 
+test.each([
+  ['in `application`', (sit: object) => ({ application: sit })],
+  [
+    'in `application`, but not its home,',
+    (sit: object) => ({ ...sit, assignmentId: undefined, application: { ...sit, listingId: null } }),
+  ],
+])('a notification that names the sit %s opens it', async (_where, createBody) => {
+  const { past, home, sitter } = preparePair(control());
+  const client = await start();
+  await client.signIn(sitter.settings.email);
+  const sit = { assignmentId: past.id, listingId: home.id };
+  const data = { type: 'review-received', body: createBody(sit), state: 'background' };
+  await client.perform(app.notifications.notificationReceived({ data }));
+  expect([client.scene(), client.params()]).toMatchObject(['SitterAssignmentReview', sit]);
+});
+
 test('ids such as "__proto__", which are properties of every object, change no stored record', async () => {
   const client = await start();
   await client.signIn('combined@example.com');

@@ -6,7 +6,7 @@ import {
   newOwnerMessage,
   newSitterMessage,
 } from './conversationSteps';
-import { forApplication, forEachApplication, type Notice, type Step } from './notice';
+import { forEachApplication, type Notice, type Step } from './notice';
 import {
   loadAndShowListing,
   navigateToDateRange,
@@ -51,8 +51,8 @@ const showToOwner = [loadOpenConversation('owner'), navigateToConversation('owne
 const showToSitter = [loadOpenConversation('sitter'), navigateToConversation('sitter')];
 const loadForOwner = [newAssignmentNotification, loadOpenAssignmentApplication, loadOwnerAssignment];
 
-const ownerActed = toSitter(forApplication(loadSitterApplication, ...showToSitter));
-const sitterActed = toOwner(newSitterMessage, forApplication(...loadForOwner, ...showToOwner));
+const ownerActed = toSitter(loadSitterApplication, ...showToSitter);
+const sitterActed = toOwner(newSitterMessage, ...loadForOwner, ...showToOwner);
 
 /** Every notification type that the app handles. If both owners and sitters get a type, a function returns its handling. */
 const NOTIFICATION_TYPES: Readonly<Record<string, Handling | ((notice: Notice) => Handling)>> = {
@@ -71,10 +71,7 @@ const NOTIFICATION_TYPES: Readonly<Record<string, Handling | ((notice: Notice) =
   'application-declined': ownerActed,
   'application-confirmed': ownerActed,
   'invitation-cancelled': ownerActed,
-  'assignment-unconfirmed': toSitter(
-    forApplication(unconfirmApplication, loadSitterAssignment),
-    ...ownerActed.steps,
-  ),
+  'assignment-unconfirmed': toSitter(unconfirmApplication, loadSitterAssignment, ...ownerActed.steps),
   'welcomeguide-received': stepsOnly(loadSitterAssignment, loadWelcomeGuide, navigateToWelcomeGuide),
   'feedback-response': stepsOnly(loadSitterAssignment, navigateToSitPage('SitterAssignmentFeedback')),
   'feedbackrequest-received': stepsOnly(loadSitterAssignment, navigateToSitPage('SitterAssignment')),
@@ -90,13 +87,11 @@ const NOTIFICATION_TYPES: Readonly<Record<string, Handling | ((notice: Notice) =
   'sitconfirmation-declined': sitterActed,
   'assignment-confirmed': toOwner(
     newSitterMessage,
-    forApplication(
-      newAssignmentNotification,
-      loadOpenAssignmentApplication,
-      loadOpenConversation('owner'),
-      loadOwnerAssignment,
-      navigateToOwnerAssignment,
-    ),
+    newAssignmentNotification,
+    loadOpenAssignmentApplication,
+    loadOpenConversation('owner'),
+    loadOwnerAssignment,
+    navigateToOwnerAssignment,
   ),
   'assignment-finished': stepsOnly(newAssignmentNotification, loadOwnerAssignment, navigateToOwnerAssignment),
   'welcomeguide-requested': stepsOnly(loadOwnerAssignment, navigateToSitPage('OwnerAssignment')),
