@@ -15,7 +15,7 @@ export interface NotificationBody {
   listingLocation?: string;
   assignmentId?: string;
   application?: ApplicationReference;
-  applications?: ApplicationReference[];
+  applications?: (ApplicationReference | null)[];
   startDate?: string;
   endDate?: string;
   /**

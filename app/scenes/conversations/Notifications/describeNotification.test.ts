@@ -11,7 +11,7 @@ test.each<[string, NotificationBody, string]>([
   ['message-photo', { sentBy: 'owner' }, '📷|New picture message|Ada|'],
   [
     'assignment-application',
-    { applications: [march] },
+    { applications: [null, march] },
     '💌|Yay, a new application!|Gus|01 Mar - 15 Mar 2024',
   ],
   [

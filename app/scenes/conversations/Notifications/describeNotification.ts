@@ -9,7 +9,7 @@ type GetText = (body: NotificationBody) => string | null | undefined;
 const { title: titles, message: phrases } = texts.scene.notifications;
 
 const joinTexts = (parts: (string | null | undefined)[], by: string) => parts.filter(Boolean).join(by);
-const rangeOf = (dates?: DateRange) => getFormattedDateRange(dates?.startDate, dates?.endDate);
+const rangeOf = (dates?: DateRange | null) => getFormattedDateRange(dates?.startDate, dates?.endDate);
 
 const owner: GetText = ({ ownerName }) => ownerName;
 const sitter: GetText = ({ sitterName }) => sitterName;
@@ -86,7 +86,8 @@ export function describeNotification({ type = '', body: sent }: Partial<Notifica
   const title = textFor(titles, type) ?? '';
   return {
     emoticon,
-    title: typeof title === 'string' ? title : texts.format(title, body.applications?.length ?? 1),
+    title:
+      typeof title === 'string' ? title : texts.format(title, body.applications?.filter(Boolean).length || 1),
     name: name?.(body) ?? '',
     message: message?.(body) ?? '',
   };

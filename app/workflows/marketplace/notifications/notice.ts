@@ -86,6 +86,6 @@ export const forEachApplication = (...steps: Step[]): Step =>
   function* (notice) {
     const { applications } = notice.body;
     if (!Array.isArray(applications)) return;
-    for (const { id, assignmentId, listingId } of applications.filter(Boolean))
+    for (const { id, assignmentId, listingId } of applications.filter((entry) => entry !== null))
       yield* runSteps(steps, { ...notice, body: { ...notice.body, id, assignmentId, listingId } });
   };

@@ -155,8 +155,8 @@ describe('a push', () => {
     const sits = [pair.sit, pair.make.sit(pair.home, { from: 30, to: 35 })];
     const push = pushFor(pair.owner, () => apply(control().marketplace, sits, pair.profile.id, 'Both!'));
     await receive(client, push);
-    const loaded = (push.payload?.body?.applications ?? []).map(({ id = '' }) =>
-      selectors.getOwnerApplication(client.state(), id),
+    const loaded = (push.payload?.body?.applications ?? []).map((application) =>
+      selectors.getOwnerApplication(client.state(), application?.id ?? ''),
     );
     expect(loaded).toMatchObject(sits.map(({ id }) => ({ assignmentId: id })));
   });
