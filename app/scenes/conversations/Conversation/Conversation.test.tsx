@@ -18,7 +18,8 @@ import { Meta } from '../../../widgets/Meta';
 
 jest.setTimeout(60_000);
 
-const { createOwnerAndSitter, control, sent } = conversationForTests();
+const clients = conversationForTests();
+const { createOwnerAndSitter, control, sent } = clients;
 
 const DAY = 24 * 60;
 const IDS = { ownerId: '1', sitterId: '2', listingId: '3', profileId: '4' };
@@ -383,3 +384,18 @@ describe('the menu', () => {
     expect(screen.queryByText(/favourite/)).toBeNull();
   });
 });
+
+test.each(['owner', 'sitter'] as const)(
+  'if the %s opens it with only the id of the contact, the inbox provides the other ids',
+  async (side) => {
+    const { make, owner, sitter, ids } = createOwnerAndSitter();
+    make.message(owner, sitter, { by: side === 'owner' ? 'sitter' : 'owner', body: 'Hello' });
+    const [contactType, member, contact] =
+      side === 'owner' ? (['sitter', owner, sitter] as const) : (['owner', sitter, owner] as const);
+    const params = { ...ids, contactType, profileId: '', listingId: '' };
+    const app = await showScene('Conversation', params, { clients, member: member.settings.email });
+    await app.dispatch(actions.api.messages.load());
+    expect(await screen.findByText(new RegExp(contact.settings.firstName))).toBeOnTheScreen();
+    expect(sent('//')).toEqual([]);
+  },
+);

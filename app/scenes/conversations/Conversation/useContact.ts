@@ -19,13 +19,15 @@ export function useContact(conversation: ConversationIds): Contact {
   const { ownerId, profileId, listingId } = conversation;
   const isOwner = isOwnerIn(conversation);
   const [ofProfile, ofOwner] = [{ data: { id: profileId } }, { data: { id: ownerId } }];
-  useLoad(isOwner ? api.search.loadProfile(ofProfile) : api.search.loadListing({ data: { id: listingId } }));
-  useLoad(
-    isOwner
-      ? api.owner.loadOwnerSitterApplications(ofProfile)
-      : app.sitter.loadSitterOwnerApplications(ofOwner),
-  );
-  useLoad(isOwner ? null : app.sitter.loadSitterOwnerInvitations(ofOwner));
+  const loads = isOwner
+    ? [api.search.loadProfile(ofProfile), api.owner.loadOwnerSitterApplications(ofProfile)]
+    : [
+        api.search.loadListing({ data: { id: listingId } }),
+        app.sitter.loadSitterOwnerApplications(ofOwner),
+        app.sitter.loadSitterOwnerInvitations(ofOwner),
+      ];
+  // The id of the contact's profile or home may be unknown until the inbox has loaded.
+  useLoad(loads.filter(({ data }) => data.id));
 
   const profile = useAppSelector(selectors.getSearchProfile, profileId);
   const listing = useAppSelector(selectors.getSearchListing, listingId);

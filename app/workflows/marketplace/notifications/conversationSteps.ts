@@ -24,13 +24,12 @@ export const navigateToConversation = (side: Side): Step =>
   function* (notice) {
     const { body, myId, myProfileId, myLatestListingId } = notice;
     const contactId = contactIdOf(side, notice);
-    const contactPageId = side === 'owner' ? body.profileId : body.listingId;
-    if (!contactId || !contactPageId) return;
+    if (!contactId) return;
     const conversation = conversationWith(side, contactId, myId);
     const ids =
       side === 'owner'
-        ? { profileId: contactPageId, listingId: myLatestListingId ?? body.listingId ?? '' }
-        : { profileId: myProfileId ?? '', listingId: contactPageId };
+        ? { profileId: body.profileId ?? '', listingId: myLatestListingId ?? body.listingId ?? '' }
+        : { profileId: myProfileId ?? '', listingId: body.listingId ?? '' };
     const match = { contactType: conversation.contactType, [`${conversation.contactType}Id`]: contactId };
     const params = { ...conversation, ...ids, forceReload: true };
     yield* navigateToScene(notice, { scene: 'Conversation', params }, match);

@@ -392,3 +392,19 @@ test('a notification with a missing or broken body skips its steps and is still 
       .filter(({ status }) => status !== 200),
   ).toEqual([]);
 });
+
+test.each([
+  ['owner', 'sitter'],
+  ['sitter', 'owner'],
+] as const)(
+  'a pressed message for the %s opens its conversation even if it names only the %s',
+  async (to, sentBy) => {
+    const pair = preparePair(control());
+    const client = await start();
+    await client.signIn(pair[to].settings.email);
+    const contact = { [`${sentBy}Id`]: pair[sentBy].id };
+    const data = { type: 'message', body: { sentBy, ...contact } };
+    await client.perform(app.notifications.notificationReceived({ data }));
+    expect([client.scene(), client.params()]).toMatchObject(['Conversation', contact]);
+  },
+);
