@@ -21,13 +21,18 @@ import { loadListing } from './loads/listing';
 import { loadMissing, retryLostLoads } from './loads/missing';
 import { reloadAll, watchMessages, watchNews } from './loads/news';
 import { loadConfirmedAssignments, loadPastAssignments, loadRecentPastAssignments } from './loads/sits';
-import { loadNewConversation, markShownAsRead, refreshConversation } from './loads/threads';
+import { loadNewConversation, markShownAsRead, reloadThread } from './loads/threads';
 
 const { app } = actions;
 
 function* watchSide(side: Side) {
   yield* handleAction(app[side].loadNewConversation, () => (action) => loadNewConversation(side, action));
-  yield* handleAction(app[side].refreshConversation, () => (action) => refreshConversation(side, action));
+  yield* handleAction(
+    app[side].refreshConversation,
+    () =>
+      ({ data }) =>
+        reloadThread(side, data.contactId),
+  );
   yield* handleAction(app[side].loadPastAssignments, () => (action) => loadPastAssignments(side, action));
   yield* handleAction(app[side].loadRecentPastAssignments, () => () => loadRecentPastAssignments(side));
 }

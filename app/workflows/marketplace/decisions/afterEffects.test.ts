@@ -425,6 +425,16 @@ it('shows an acceptance once in the conversation, though its first attempt ended
   expect(types().filter((type) => type === acceptance)).toHaveLength(1);
 });
 
+it('reloads a conversation that shows nothing yet only once after a decision', async () => {
+  const { make, sit, sitter: gus, signIn, showThread } = createOwnerAndSitter();
+  const { id } = make.application(sit, gus);
+  const client = await signIn('sitter');
+  showThread(client, 'sitter');
+  await client.request(sitter.cancelApplication({ data: { id } }));
+  await client.settled();
+  expect(client.dispatched(app.sitter.refreshConversation)).toHaveLength(1);
+});
+
 it('keeps all upcoming sits after the sitter has agreed to another, although they come in pages', async () => {
   const { make, sit, home, sitter: gus, signIn } = createOwnerAndSitter();
   for (let day = 100; day < 130; day++) make.sit(home, { from: day, to: day, sitter: gus });

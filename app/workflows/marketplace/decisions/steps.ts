@@ -101,8 +101,11 @@ export const restoreText = (side: Side) => (done: DecisionDone) =>
  */
 export const updateThread = (side: Side, type: string) =>
   function* (done: DecisionDone) {
+    const contactId = contactIdOf(side, done);
+    const hasLoaded = (yield* select((state) => sides[side].getThread(state, contactId ?? ''))).length > 0;
     yield* showInThread(side, type)(done);
-    yield* refreshShownThread(side, contactIdOf(side, done));
+    // `showInThread` has requested a conversation that hadn't loaded yet.
+    if (hasLoaded) yield* refreshShownThread(side, contactId);
     yield* restoreText(side)(done);
   };
 

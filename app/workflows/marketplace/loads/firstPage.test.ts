@@ -1,4 +1,4 @@
-import { actions } from '../../../actions/actions';
+import { actions, settings } from '../../../actions/actions';
 import type { ParamsOf } from '../../../model/navigation/params';
 import { selectors } from '../../../selectors/selectors';
 import { delayReplies } from '../../../testing/client';
@@ -58,6 +58,22 @@ describe('while the first page of a conversation is in flight', () => {
     expect(bodies()).toEqual(['Hello']);
     const unread = control().marketplace.messages.where(({ isRead }) => !isRead);
     expect(unread).toMatchObject([{ body: 'Are you there?' }]);
+  });
+
+  test('a pressed message opens the conversation at once, even if the owner has left it', async () => {
+    const { client, write, release } = await openSlowly();
+    client.store.dispatch(app.navigation.back());
+    write(['Are you there?'], 'background');
+    expect(client.scene()).toBe('Conversation');
+    await release();
+  });
+
+  test('the owner gets it from a new request when they return to the app, because its reply may be lost', async () => {
+    const { client, release, bodies } = await openSlowly();
+    await client.perform(app.notifications.catchUp());
+    expect(client.dispatched({ type: settings.owner.loadConversations.REQUESTED })).toHaveLength(2);
+    await client.until(() => bodies().length === 1);
+    await release();
   });
 
   test('a new message requests that page again if it has not arrived after twelve seconds', async () => {

@@ -10,7 +10,10 @@ import { lockFlow } from './lock';
 /** In ms. After this time without a reply, a first page counts as lost. */
 const MAX_TIME_IN_FLIGHT = 12 * SECOND;
 
-/** For how many ms the load is worth waiting for. 0 or less if it isn't in flight, is out of date or counts as lost. */
+/**
+ * For how many ms the load is worth waiting for. 0 or less if it isn't in flight, if it counts as lost, or if something other than
+ * a message has made it out of date.
+ */
 function* getTimeLeft(load: ApiAction) {
   const sentAt = yield* select(selectors.app.getSendingTime, load);
   return sentAt && !areLoadsInvalidatedSince(sentAt, 'other') ? sentAt + MAX_TIME_IN_FLIGHT - Date.now() : 0;
@@ -18,15 +21,10 @@ function* getTimeLeft(load: ApiAction) {
 
 /**
  * Reloads a list. If the member is waiting for its first page (`isAwaited`) and that page is in flight, it must arrive first. Then
- * `reloadLater` runs, once for all calls since. Another request would supersede the first page, so the list would show nothing as
- * long as a contact goes on writing.
+ * `reload` runs, once for all calls since. Another request would supersede the first page, so the list would show nothing as long
+ * as a contact goes on writing.
  */
-export function* reloadAfterFirstPage(
-  firstPage: ApiAction,
-  isAwaited: boolean,
-  reload: () => Generator,
-  reloadLater = reload,
-) {
+export function* reloadAfterFirstPage(firstPage: ApiAction, isAwaited: boolean, reload: () => Generator) {
   let timeLeft = yield* getTimeLeft(firstPage);
   if (!isAwaited || timeLeft <= 0) return yield* reload();
   const lock = lockFlow(firstPage.type, firstPage.data.contactId);
@@ -41,7 +39,7 @@ export function* reloadAfterFirstPage(
   } finally {
     lock.delete();
   }
-  yield* reloadLater();
+  yield* reload();
 }
 
 /**

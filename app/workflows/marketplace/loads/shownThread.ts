@@ -11,7 +11,7 @@ export function* getShownConversation() {
 }
 
 /** Whether this conversation is on screen. */
-export function* isShown(side: Side, contactId: Id | undefined) {
+function* isShown(side: Side, contactId: Id | undefined) {
   const shown = yield* getShownConversation();
   return shown?.side === side && shown.contactId === String(contactId);
 }

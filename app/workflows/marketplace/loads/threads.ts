@@ -16,9 +16,8 @@ import type { ListReply } from '../../../store/helpers';
 import { markInboxStale } from '../inbox';
 import { settleMessagesInDoubt } from '../messages/messagesInDoubt';
 import { sideOfThread, sides } from '../sides';
-import { reloadAfterFirstPage } from './firstPage';
 import { loadWithLock, lockFlow } from './lock';
-import { getShownConversation, isShown } from './shownThread';
+import { getShownConversation } from './shownThread';
 
 type ThreadLoadDone = ApiDone<ListReply<Message>>;
 
@@ -50,24 +49,6 @@ function* createThreadLoad(side: Side, { contactId, shadowUpdate }: ThreadToLoad
 /** Loads the thread's new messages without showing progress, and returns the DONE. */
 export function* reloadThread(side: Side, contactId: Id) {
   return yield* request<ListReply<Message>>(yield* createThreadLoad(side, { contactId, shadowUpdate: true }));
-}
-
-/** Loads the thread's new messages without showing progress. If the member is waiting for the first page, that page comes first. */
-export function* refreshConversation(side: Side, { data: { contactId } }: AppAction<{ contactId: Id }>) {
-  const { api, getNewestLoadedMessageId } = sides[side];
-  // Messages that the member has just sent don't count as loaded.
-  const hasLoaded = (yield* select((state) => getNewestLoadedMessageId(state, contactId))) !== undefined;
-  const isAwaited = !hasLoaded && (yield* isShown(side, contactId));
-  const reload = () => reloadThread(side, contactId);
-  yield* reloadAfterFirstPage(
-    api.loadConversations({ data: { contactId } }),
-    isAwaited,
-    reload,
-    function* () {
-      // Loading the thread marks it as read, and the member may have left it meanwhile.
-      if (yield* isShown(side, contactId)) yield* reload();
-    },
-  );
 }
 
 function* loadNewerMessages(side: Side, thread: ThreadToLoad) {

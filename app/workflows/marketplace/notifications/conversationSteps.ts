@@ -1,11 +1,12 @@
-import { put } from 'typed-redux-saga';
+import { fork, put, select } from 'typed-redux-saga';
 import { actions } from '../../../actions/actions';
 import { conversationWith } from '../../../model/conversations';
 import type { Side } from '../../../model/records/common';
 import { selectors } from '../../../selectors/selectors';
 import { createInboxLoad, markInboxStale } from '../inbox';
-import { refreshList } from '../loads/firstPage';
+import { refreshList, reloadAfterFirstPage } from '../loads/firstPage';
 import { refreshShownThread } from '../loads/shownThread';
+import { sides } from '../sides';
 import type { Notice, Step } from './notice';
 import { navigateToScene } from './opening';
 
@@ -39,13 +40,21 @@ export const navigateToConversation = (side: Side): Step =>
 export const loadInboxNewMessages = () => refreshList(selectors.getInboxMessages, createInboxLoad);
 
 /**
- * Requests the inbox before the thread, unless its first page is in flight, so that the inbox usually arrives first. Loading a
- * thread marks it as read on the server, so an inbox load that is still in flight when the thread arrives is sent again.
+ * Requests the inbox before the thread, so that the inbox usually arrives first. But while the inbox shows nothing yet and its
+ * first page is in flight, it is only requested after that page. Loading a thread marks it as read on the server, so an inbox load
+ * that is still in flight when the thread arrives is sent again. The step waits for no reply, because a pressed notification must
+ * open its scene at once.
  */
 export const loadNewMessage = (side: Side): Step =>
   function* (notice) {
     yield* loadInboxNewMessages();
-    yield* refreshShownThread(side, contactIdOf(side, notice));
+    const contactId = contactIdOf(side, notice);
+    if (!contactId) return;
+    const { api, getNewestLoadedMessageId } = sides[side];
+    const firstPage = api.loadConversations({ data: { contactId } });
+    // Messages that the member has just sent don't count as loaded.
+    const isAwaited = (yield* select((state) => getNewestLoadedMessageId(state, contactId))) === undefined;
+    yield* fork(reloadAfterFirstPage, firstPage, isAwaited, () => refreshShownThread(side, contactId));
   };
 
 export function* newSitterMessage({ type, body }: Notice) {
