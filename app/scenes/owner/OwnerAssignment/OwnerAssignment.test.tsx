@@ -117,6 +117,15 @@ test('the dialog after a sit opens the review; leaving the page asks once for fe
   expect(clients.sent('feedback-request')).toEqual([]);
 });
 
+test('an owner who has requested feedback is not reminded to do so when they leave the page', async () => {
+  const { app } = await open(-9, -5);
+  await pressIcon('close');
+  await press('Request feedback');
+  await app.settled();
+  await pressIcon('Back');
+  expect(app.stack()).not.toContain('OwnerAssignment');
+});
+
 test('if the sitter has left the marketplace, the owner is not asked for a review or for a feedback request', async () => {
   const { app } = await open(-9, -5, ({ sitter }) => Object.assign(sitter, { isRedacted: true }));
   expect(screen.queryByText(/Welcome home/)).toBeNull();

@@ -51,3 +51,9 @@ test('the back button returns to the previous question, which keeps its score', 
   expect(screen.getByRole('adjustable')).toHaveAccessibilityValue({ text: '4 / 5' });
   expect([screen.queryByText('Back'), app.stack()]).toEqual([null, stack]);
 });
+
+test('a half-written review that is opened again still has its scores', async () => {
+  const draft = { assignmentId: ids.assignmentId, review: { organised: 4 } };
+  await showScene('ProvideReviewRating', ids, { after: [actions.app.owner.updateReview({ data: draft })] });
+  expect(screen.getByRole('adjustable')).toHaveAccessibilityValue({ text: '4 / 5' });
+});
