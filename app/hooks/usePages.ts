@@ -27,8 +27,9 @@ type Pages = {
 const ROWS_AHEAD = 4;
 
 /**
- * In hours. If a list of `usePages` is out of date, it is only loaded again if its reply is older than this, because lists are
- * large and the member may be reading.
+ * In hours. If a list is out of date, `usePages` only loads it again if its reply is older than this, because lists are large and
+ * the member may be reading. The inbox, the notifications, the open conversation and the sitter's applications reload whatever
+ * their age, because other code loads them too.
  */
 export const LIST_VALIDITY = 1;
 

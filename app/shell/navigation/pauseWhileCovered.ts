@@ -23,8 +23,8 @@ const isBelowTop = ({ navigation }: RootState, key: string) =>
   getActiveFlowRoot(navigation).flowScene.routes.at(-2)?.key === key;
 
 /**
- * Whether the scene is waiting for a reply on which its further requests may depend. Loads without progress, lists with a recent
- * reply and the loads of `useLoadOnce` don't count.
+ * Whether the scene is waiting for a reply on which its further requests may depend. Loads without progress, the lists of
+ * `usePages` and the loads of `useLoadOnce` don't count.
  */
 const isLoading = (state: RootState, key: string) =>
   [...mountedLoads].some(

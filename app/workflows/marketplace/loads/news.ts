@@ -32,8 +32,10 @@ const loadsAtStart: ApiActionSettings[] = [messages.load, notifications.load];
 
 /**
  * Detects news that no push has announced: a loaded message or notification that is newer than those known before. The member's
- * own messages and suggestions aren't news. At news, everything becomes out of date. A message has no effect if another one has
- * made everything out of date since a second before the request.
+ * own messages and suggestions aren't news. At news, everything becomes out of date.
+ *
+ * Nothing is news if everything became out of date after the request, or up to a second before it. If the reason was a message,
+ * only messages are ignored, and any other notification is still news.
  */
 export function* watchNews() {
   /**
@@ -56,7 +58,7 @@ export function* watchNews() {
   function* noticeNews({ apiAction, data, requestedAt }: ApiDone<ListReply<Row>>) {
     const isJustInvalidated = (reason: Reason) => areLoadsInvalidatedSince(requestedAt - SECOND, reason);
     const rows = data?.results ?? [];
-    // Right after everything became out of date, the scene on top reloads anyway.
+    // If something other than a message has just made everything out of date, the scene on top reloads anyway.
     if (expected.delete(apiAction) || isJustInvalidated('other')) {
       raise('message', rows);
       raise('other', rows);
