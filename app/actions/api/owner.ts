@@ -1,3 +1,4 @@
+import { sentRequest } from '../../model/normalisers/assignments';
 import type { Assignment } from '../../model/records/assignments';
 import type { Id } from '../../model/records/common';
 import type { WelcomeGuide, WelcomeGuideStatus } from '../../model/records/welcomeGuide';
@@ -436,7 +437,7 @@ const rows = {
     'OWNER_PAST_ASSIGNMENT_FEEDBACK_REQUEST',
     'CREATE',
     'owner/listings/:listingId:/assignments/confirmed/past/:assignmentId:/feedback-request/',
-    { deliveryCheck: checkSit((sit) => sit?.feedbackRequest) },
+    { deliveryCheck: checkSit((sit) => sentRequest(sit?.feedbackRequest)) },
   ],
   createPastAssignmentReview: [
     'OWNER_PAST_ASSIGNMENT_REVIEW',

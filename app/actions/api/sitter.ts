@@ -1,4 +1,5 @@
 import { MAX_PAGE_SIZE } from '../../model/lists';
+import { sentRequest } from '../../model/normalisers/assignments';
 import type { Assignment } from '../../model/records/assignments';
 import type { Id } from '../../model/records/common';
 import type { DeliveryCheck } from '../actionTypes';
@@ -173,7 +174,7 @@ const rows = {
     'SITTER_PAST_ASSIGNMENT_REVIEW_REQUEST',
     'CREATE',
     'sitter/assignments/confirmed/past/:assignmentId:/review-request/',
-    { deliveryCheck: checkSit((sit) => sit?.reviewRequest) },
+    { deliveryCheck: checkSit((sit) => sentRequest(sit?.reviewRequest)) },
   ],
   updatePastAssignmentReview: [
     'SITTER_PAST_ASSIGNMENT_REVIEW',

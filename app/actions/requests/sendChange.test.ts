@@ -383,6 +383,23 @@ describe('a rejected change fails although a similar record exists:', () => {
       },
     ],
     [
+      'a request for feedback, when there is one that was not sent',
+      ({ make, home, sitter: gus }) => {
+        const past = make.sit(home, { from: -20, to: -13, sitter: gus });
+        replyToLoads(200, `*/assignments/${past.id}/`, { id: past.id, feedbackRequest: { id: '1' } });
+        const data = { assignmentId: past.id, listingId: home.id };
+        return owner.createPastAssignmentFeedbackRequest({ data });
+      },
+    ],
+    [
+      'a request for a review, when there is one that was not sent',
+      ({ make, home, sitter: gus }) => {
+        const past = make.sit(home, { from: -20, to: -13, sitter: gus });
+        replyToLoads(200, `*/assignments/${past.id}/`, { id: past.id, reviewRequest: { id: '1' } });
+        return sitter.createPastAssignmentReviewRequest({ data: { assignmentId: past.id } });
+      },
+    ],
+    [
       'a saved search, when another has the same name',
       ({ owner: ada }) => {
         const filters = { wifi: true };

@@ -1,6 +1,7 @@
 import type { Application, Assignment } from '../records/assignments';
 import type { ListingFields, ProfileFields } from '../records/members';
 import type { ServerAssignment, ServerListing, ServerProfile } from '../records/payloads';
+import type { Feedback, Review, ReviewRequest } from '../records/reviews';
 import { getAnimals } from './animals';
 import { getOwner, getSitter } from './members';
 import { type AllFields, normaliser } from './normaliser';
@@ -30,6 +31,16 @@ export function getListingFields(listing: ServerListing | undefined): ListingFie
   );
 }
 
+/** Undefined for a request that the server has created but not sent yet. */
+export const sentRequest = (request: ReviewRequest | null | undefined) =>
+  request?.sentAt ? request : undefined;
+
+/** Undefined for a review or feedback that the member hasn't written yet. Its record may already have an id and a request. */
+function writtenOpinion<Opinion extends Review | Feedback>(opinion: Opinion | null | undefined) {
+  const { id: _id, request: _request, ...content } = opinion ?? {};
+  return opinion && Object.values(content).some(Boolean) ? opinion : undefined;
+}
+
 type MembersAndHome = keyof ProfileFields | keyof ListingFields;
 type StoredSit = AllFields<Assignment, MembersAndHome | 'selectedAnimals' | 'applications' | 'welcomeGuide'>;
 
@@ -51,10 +62,10 @@ export const getAssignment = normaliser(
     newMessagesCount: sit.newMessagesCount || sit.applicantsNewMessagesCount || 0,
     sitterNewMessagesCount: sit.sitterNewMessagesCount ?? 0,
     lastMessage: sit.lastMessage,
-    feedback: sit.feedback,
-    feedbackRequest: sit.feedbackRequest,
-    review: sit.review,
-    reviewRequest: sit.reviewRequest,
+    feedback: writtenOpinion(sit.feedback),
+    feedbackRequest: sentRequest(sit.feedbackRequest),
+    review: writtenOpinion(sit.review),
+    reviewRequest: sentRequest(sit.reviewRequest),
     welcomeGuideStatus: sit.welcomeGuideStatus,
     boostedCount: sit.boostedCount,
     boostedDatetime: sit.boostedDatetime,

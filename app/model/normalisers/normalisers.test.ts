@@ -145,6 +145,25 @@ describe('a sit', () => {
     expect(getAssignment({ id: '1', profile: { id: '5' } })).not.toHaveProperty('profileId');
   });
 
+  test('has neither requests that were not sent yet nor empty opinions', () => {
+    const sent = { message: 'Please', sentAt: '2024-01-01T10:00:00Z' };
+    const [unsent, empty] = [
+      { id: '2', message: 'Please' },
+      { id: '3', request: { id: '2' }, description: '', tidy: 0 },
+    ];
+    const requested = { reviewRequest: sent, feedbackRequest: sent };
+    expect(getAssignment({ id: '1', ...requested })).toMatchObject(requested);
+    for (const opinion of [{}, empty as object, null as unknown as object]) {
+      const sit = { review: opinion, feedback: opinion, reviewRequest: unsent, feedbackRequest: unsent };
+      expect(getAssignment({ id: '1', ...sit })).toMatchObject({
+        review: undefined,
+        feedback: undefined,
+        reviewRequest: undefined,
+        feedbackRequest: undefined,
+      });
+    }
+  });
+
   test('gives an application its dates and its home', () => {
     const dates = { startDate: day(1), endDate: day(2) };
     const application = { id: '2', ...dates, listing: { id: '7', user: { id: '9' } } };

@@ -72,7 +72,7 @@ export function SitterProfileFeedbacks() {
       {...SITTER_TIMELINE}
       loadState={loadState}
       items={sits}
-      isRequested={({ feedback, feedbackRequest }) => !feedback && Boolean(feedbackRequest?.sentAt)}
+      isRequested={({ feedback, feedbackRequest }) => !feedback && Boolean(feedbackRequest)}
       noData={noFeedback}
       testID={testID()}
     />

@@ -30,7 +30,7 @@ export function OwnerListingReviews() {
       title={texts.title.reviews}
       loadState={loadState}
       items={sits}
-      isRequested={({ review, reviewRequest }) => !review && Boolean(reviewRequest?.sentAt)}
+      isRequested={({ review, reviewRequest }) => !review && Boolean(reviewRequest)}
       noData={<NoData withHeader text={texts.text.noFeedbackYet} />}
       testID={testID()}
     />

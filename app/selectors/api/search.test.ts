@@ -6,9 +6,9 @@ const { search } = settings;
 
 test("a sitter's reviews come before the references, both sorted with the latest first", () => {
   const assignments = [
-    { id: 'a1', startDate: '2023-01-10', review: { id: 'r1' } },
+    { id: 'a1', startDate: '2023-01-10', review: { id: 'r1', tidy: 5 } },
     { id: 'a2', startDate: '2023-03-01' },
-    { id: 'a3', startDate: '2023-06-01', review: { id: 'r3' } },
+    { id: 'a3', startDate: '2023-06-01', review: { id: 'r3', tidy: 5 } },
   ];
   const references = [
     { id: 'never sent', reference: 'Kind' },

@@ -64,7 +64,7 @@ export function SitterFeedback({ item: sit }: CardProps) {
   if (!feedback) {
     return (
       <>
-        {feedbackRequest?.sentAt ? <OwnersBubble item={sit} text={feedbackRequest.message} /> : null}
+        {feedbackRequest ? <OwnersBubble item={sit} text={feedbackRequest.message} /> : null}
         {!hasLeft && (
           <Action
             isLoading={isRunning}

@@ -40,7 +40,7 @@ export function OwnerReview({ item: sit }: { item: Assignment }) {
   if (hasLeft) return null;
   return (
     <>
-      {reviewRequest?.sentAt ? <Bubble text={reviewRequest.message} {...fromSitter} /> : null}
+      {reviewRequest ? <Bubble text={reviewRequest.message} {...fromSitter} /> : null}
       <Action
         text={texts.button.leaveAReview}
         onPress={() => dispatch(openReviewForm(sitParamsOf(sit), sit))}
@@ -106,7 +106,7 @@ function ReviewRequest({ sit }: { sit: Assignment }) {
   const { ask, popup } = useConfirmation(send);
   return (
     <>
-      {reviewRequest?.sentAt ? (
+      {reviewRequest ? (
         <Note text={texts.text.reviewRequested} />
       ) : (
         <Action text={texts.button.requestAReview} isLoading={isLoading} onPress={ask} />
