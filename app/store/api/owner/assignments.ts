@@ -11,6 +11,7 @@ import type { Feedback, Review, ReviewRequest } from '../../../model/records/rev
 import type { WelcomeGuideStatus } from '../../../model/records/welcomeGuide';
 import { baseInitialState, type ListReply, type Records, withFields, withoutRecord } from '../../helpers';
 import { createSlice, whenAny } from '../../slice';
+import { withStoredOpinions } from '../sides/confirmedSits';
 import type { ConfirmedSits } from '../sides/sides';
 
 const { owner } = settings;
@@ -129,9 +130,7 @@ export const assignments = createSlice(initialState, {
     (state, { data }: Page) => storeSits(state, data?.results, { isConfirmed: true }),
   ),
   [owner.loadConfirmedAssignments.SUCCESS]: (state, { data }: ApiSuccess<ConfirmedSits>) =>
-    storeSits(state, [...(data?.current ?? []), ...(data?.upcoming ?? []), ...(data?.past ?? [])], {
-      isConfirmed: true,
-    }),
+    storeSits(state, data && withStoredOpinions(data, state.data), { isConfirmed: true }),
 
   ...whenAny([owner.loadAssignment.SUCCESS, owner.unconfirmConfirmedAssignment.SUCCESS], merge),
   [owner.boostOpenAssignment.SUCCESS]: (state, { data }: ApiSuccess<ServerAssignment>) =>

@@ -19,8 +19,9 @@ import {
   withItem,
   withoutId,
 } from '../../helpers';
-import { addRow, emptyPagedList, mergePage, type PagedList, pageOf, removeRows } from '../../pagedList';
+import { addRow, emptyPagedList, mergePage, pageOf, removeRows } from '../../pagedList';
 import { createSlice, whenAny } from '../../slice';
+import { mergePastSits } from '../sides/confirmedSits';
 import type { ConfirmedSits } from '../sides/sides';
 
 /** The ids of the owner's sits by phase. `assignments` has the sits themselves. */
@@ -88,12 +89,8 @@ export const upcomingAssignments = createSlice(noSits, {
   [owner.unconfirmConfirmedAssignment.SUCCESS]: removeReturnedSit,
 });
 
-export const pastAssignments = createSlice<PagedList & { total?: number }>(emptyPagedList, {
-  [owner.loadConfirmedAssignments.SUCCESS]: (state, { data }: ApiSuccess<ConfirmedSits>) => {
-    const past = data?.past ?? [];
-    const page = { ...pageOf({ data: { results: past } }), count: state.count + past.length };
-    return { ...mergePage(state, page), total: past.length };
-  },
+export const pastAssignments = createSlice(emptyPagedList, {
+  [owner.loadConfirmedAssignments.SUCCESS]: mergePastSits,
   [owner.loadPastAssignments.SUCCESS]: (state, action: ApiSuccess<ListReply<ServerAssignment>>) =>
     mergePage(state, pageOf(action)),
   [owner.loadAssignment.SUCCESS]: updatePhaseList(isPastAssignment),

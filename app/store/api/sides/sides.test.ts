@@ -151,3 +151,61 @@ describe.each(['owner', 'sitter'] as const)('conversations of an %s', (name) => 
     }
   });
 });
+
+describe.each(['owner', 'sitter'] as const)('sits of an %s', (name) => {
+  const { api } = sideRequests[name];
+  const sit = (id: string) => ({ id, startDate: `2020-01-${id}`, endDate: `2020-01-${id}`, profileId: 'p1' });
+  const upcoming = { id: 'next', startDate: '2999-01-01', endDate: '2999-01-09', profileId: 'p1' };
+  const confirmed = (past: readonly object[], others: object = {}) => ({
+    type: api.loadConfirmedAssignments.SUCCESS,
+    data: { current: [], upcoming: [], past, ...others },
+  });
+  const pastPage = (results: readonly object[], paging: object, request: object = {}) => ({
+    type: api.loadPastAssignments.SUCCESS,
+    data: { results, ...paging },
+    requestData: request,
+  });
+  const firstPage = pastPage([sit('30'), sit('29')], { hasMore: true, count: 3 });
+  const lastPage = pastPage([sit('28')], { hasMore: false, count: 3 }, { startingAfter: '29' });
+  const read = (...dispatched: UnknownAction[]) => {
+    const { state } = readers[name](...dispatched);
+    const records = 'data' in state.assignments ? state.assignments.data : state.assignments;
+    return { ...state, records: records as Record<string, object> };
+  };
+
+  test.each([
+    ['none', []],
+    ['only the latest', [sit('30')]],
+    ['all', ['30', '29', '28'].map(sit)],
+  ])('past sits stay if the reply with the confirmed ones contains %s of them', (_which, past) => {
+    const { pastAssignments, records } = read(firstPage, lastPage, confirmed(past));
+    expect(pastAssignments).toMatchObject({ results: ['30', '29', '28'], hasMore: false, count: 3 });
+    expect(Object.keys(records).sort()).toEqual(['28', '29', '30']);
+  });
+
+  test('a sit that has ended becomes the first of the past ones, and stays there when these load again', () => {
+    const ended = sit('31');
+    const before = [firstPage, lastPage, confirmed([], { current: [ended], upcoming: [upcoming] })];
+    const after = [...before, confirmed([ended, sit('30'), sit('29'), sit('28')])];
+    const reload = pastPage([ended, sit('30')], { hasMore: true, count: 4 });
+    const next = pastPage([], { hasMore: false, count: 4 }, { startingAfter: '28' });
+    for (const loads of [after, [...after, reload], [...after, reload, next]]) {
+      const { currentAssignments, upcomingAssignments, pastAssignments } = read(...loads);
+      expect(pastAssignments.results).toEqual(['31', '30', '29', '28']);
+      expect([currentAssignments.results, upcomingAssignments.results]).toEqual([[], []]);
+    }
+  });
+
+  test('opinions and the requests for them stay if the list of confirmed sits lacks them', () => {
+    const opinions = {
+      review: { id: 'r', tidy: 5 },
+      feedback: { id: 'f', recommended: 5 },
+      reviewRequest: { sentAt: '2020-02-01' },
+      feedbackRequest: { sentAt: '2020-02-01' },
+    };
+    const reviewed = pastPage([{ ...sit('30'), ...opinions }], { hasMore: false, count: 1 });
+    expect(read(reviewed, confirmed([sit('30')])).records[30]).toMatchObject(opinions);
+    const edited = { review: { id: 'r', tidy: 5, reply: 'Thanks' } };
+    expect(read(reviewed, confirmed([{ ...sit('30'), ...edited }])).records[30]).toMatchObject(edited);
+  });
+});

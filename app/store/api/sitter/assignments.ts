@@ -1,5 +1,7 @@
 import { settings } from '../../../actions/actions';
 import type { ApiSuccess } from '../../../actions/actionTypes';
+import { isPastAssignment } from '../../../model/assignments';
+import { dateBefore } from '../../../model/dates';
 import { idsOf, uniqueArray } from '../../../model/lists';
 import { getAssignment } from '../../../model/normalisers/assignments';
 import { getWelcomeGuide } from '../../../model/normalisers/welcomeGuide';
@@ -19,6 +21,7 @@ import {
 import { emptyPagedList, mergePage, type PagedList, pageOf } from '../../pagedList';
 import { createSlice, whenAny } from '../../slice';
 import { markLastMessages, whenArchived } from '../sides/archive';
+import { mergePastSits, withStoredOpinions } from '../sides/confirmedSits';
 import { type ConfirmedSits, sideRequests } from '../sides/sides';
 
 const { sitter } = settings;
@@ -39,6 +42,18 @@ const normalise = (stored: Sits, sits: readonly ServerAssignment[] = []): Sits =
 const confirmed = (sits: readonly ServerAssignment[] = []) =>
   sits.map((sit) => ({ ...sit, isConfirmed: true }));
 
+/**
+ * The stored past sits that the server may still list. It sends the latest ones with the confirmed sits, so a sit that is later
+ * than one of these, but missing, was called off before its dates passed.
+ */
+const pastSitsOf = (state: Sits, latest: readonly ServerAssignment[] = []): Sits =>
+  Object.fromEntries(
+    Object.entries(state).filter(
+      ([, sit]) =>
+        isPastAssignment(sit) && !latest.some(({ startDate }) => dateBefore(startDate, sit.startDate)),
+    ),
+  );
+
 /** Stores the reply to a request about a sit in a field of that sit. */
 const storeField =
   <Reply>(fields: (reply: Reply) => Partial<Assignment>) =>
@@ -49,10 +64,11 @@ const storeField =
 export const assignments = createSlice<Sits>(
   {},
   {
-    // Sits that are missing from this reply are no longer the sitter's.
+    // Current and upcoming sits that are missing from this reply are no longer the sitter's. Past ones may be missing, because
+    // they have a list of their own.
     [sitter.loadConfirmedAssignments.SUCCESS]: (state, { data }: Confirmed) =>
       data
-        ? normalise(state, [...confirmed(data.current), ...confirmed(data.upcoming), ...confirmed(data.past)])
+        ? { ...pastSitsOf(state, data.past), ...normalise(state, confirmed(withStoredOpinions(data, state))) }
         : state,
     ...whenAny(
       [
@@ -109,23 +125,12 @@ export const confirmedAssignments = createSlice<{ results: readonly Id[] | null 
   },
 );
 
-/**
- * Replaces the list of a phase with the confirmed sits of that phase, because the slice `assignments` removes the records of
- * all other sits. `hasMore` and `count` stay, because only the pages of the phase itself contain them.
- */
-const replacePhaseList =
-  (phase: 'current' | 'past') =>
-  (list: PagedList, { data }: Confirmed): PagedList => {
-    const { hasMore, count } = list;
-    const page = pageOf({ data: { results: data?.[phase] ?? [] } });
-    return data?.[phase] ? { ...mergePage(emptyPagedList, page), hasMore, count } : list;
-  };
-
 const mergePhasePage = (list: PagedList, action: ApiSuccess<ListReply<ServerAssignment>>) =>
   mergePage(list, pageOf(action));
 
 export const currentAssignments = createSlice(emptyPagedList, {
-  [sitter.loadConfirmedAssignments.SUCCESS]: replacePhaseList('current'),
+  [sitter.loadConfirmedAssignments.SUCCESS]: (list, { data }: Confirmed) =>
+    data?.current ? { ...list, results: uniqueArray(idsOf(data.current)) } : list,
   [sitter.loadCurrentAssignments.SUCCESS]: mergePhasePage,
 });
 
@@ -136,6 +141,6 @@ export const upcomingAssignments = createSlice<WithResults>(baseInitialResultsLi
 });
 
 export const pastAssignments = createSlice(emptyPagedList, {
-  [sitter.loadConfirmedAssignments.SUCCESS]: replacePhaseList('past'),
+  [sitter.loadConfirmedAssignments.SUCCESS]: mergePastSits,
   [sitter.loadPastAssignments.SUCCESS]: mergePhasePage,
 });

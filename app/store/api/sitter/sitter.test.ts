@@ -99,7 +99,7 @@ describe('sits', () => {
     expect(run(guide, none(404)).assignments[1].welcomeGuide).toBeUndefined();
   });
 
-  test('are replaced by each reply that contains all confirmed sits', () => {
+  test('that are current or upcoming are replaced by each reply with the confirmed sits', () => {
     const feedback = { id: 'f', recommended: 5 };
     const state = run(
       confirmed({ current: [sit('1')], upcoming: [sit('2')], past: [] }),
@@ -111,6 +111,18 @@ describe('sits', () => {
     expect(state.confirmedAssignments.results).toEqual(['2', '3']);
     expect(state.pastAssignments).toMatchObject({ results: ['4'], hasMore: null, count: 0 });
     expect(state.feedbacks).toEqual({ data: { f: feedback }, results: [] });
+  });
+
+  test('that were called off before their dates passed are removed, even if the app first learns it afterwards', () => {
+    const past = (id: string, month: string) => ({
+      ...{ ...sit(id), startDate: `2020-${month}-01` },
+      endDate: `2020-${month}-05`,
+    });
+    const state = run(
+      confirmed({ current: [], upcoming: [past('2', '03')], past: [past('1', '02')] }),
+      confirmed({ current: [], upcoming: [], past: [past('1', '02')] }),
+    );
+    expect(Object.keys(state.assignments)).toEqual(['1']);
   });
 
   test('are removed from one list when the owner unconfirms them', () => {
