@@ -101,6 +101,12 @@ export const invite = (
   return invitations;
 };
 
+/** The fields that change in an application when its sit is called off. */
+export const calledOff = ({ dialect }: Marketplace, application: Application): Partial<Application> =>
+  dialect.confirmations === 'kept' && application.hasSitterConfirmed
+    ? {}
+    : { hasOwnerConfirmed: false, hasSitterConfirmed: false };
+
 /** The fields that a member's answer changes, and the type of the message about it. */
 export interface Answer {
   change: Partial<Application>;

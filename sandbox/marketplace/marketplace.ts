@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import type { Dialect } from '../server/dialect';
 import { notFound } from '../server/errorReply';
 import type { Clock } from './clock';
 import type {
@@ -48,7 +49,10 @@ export class Marketplace {
   /** Called with every new notification. */
   onNotification?: (notification: Notification) => void;
 
-  constructor(readonly clock: Clock) {}
+  constructor(
+    readonly clock: Clock,
+    public dialect: Dialect = {},
+  ) {}
 
   /** The ids pass from four digits to five, so that a client that sorts them as texts shows a wrong order. */
   savedSearchId(): string {

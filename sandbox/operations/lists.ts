@@ -18,8 +18,9 @@ export const byPhase = (sits: Sit[], today: string) => ({
 /** The reply with all confirmed sits, by phase. */
 export const phasesOf = ({ marketplace, member }: MemberCall, confirmed: Sit[]) => {
   const { current, upcoming, past } = byPhase(confirmed, marketplace.clock.today());
+  const listedPast = marketplace.dialect.pastSits === 'few' ? past.slice(0, 1) : past;
   const views = (sits: Sit[]) => sits.map((sit) => sitOf(marketplace, member, sit));
-  return { current: views(current), upcoming: views(upcoming), past: views(past) };
+  return { current: views(current), upcoming: views(upcoming), past: views(listedPast) };
 };
 
 export const pageOfSits = ({ marketplace, member, query }: MemberCall, sits: Sit[]) => {

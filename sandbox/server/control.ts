@@ -37,8 +37,6 @@ export class Control {
   readonly events = new Journal<EventEntry>();
   /** Feature flags and experiments for the browser client. */
   flags: Record<string, unknown> = { ...STANDARD_FLAGS };
-  /** The dialect of the replies. A fresh world resets it to that of the start. */
-  dialect: Dialect;
   marketplace: Marketplace;
   private listeners = new Set<{ memberId: string; listener: (push: Push) => void }>();
 
@@ -46,12 +44,20 @@ export class Control {
     private world: WorldName,
     private readonly defaultDialect: Dialect = {},
   ) {
-    this.dialect = defaultDialect;
-    this.marketplace = this.build();
+    this.marketplace = this.build(defaultDialect);
   }
 
-  private build(): Marketplace {
-    const marketplace = buildWorld(this.world, this.clock);
+  get dialect(): Dialect {
+    return this.marketplace.dialect;
+  }
+
+  /** A new dialect changes the replies, but no records that exist already. */
+  set dialect(dialect: Dialect) {
+    this.marketplace.dialect = dialect;
+  }
+
+  private build(dialect: Dialect): Marketplace {
+    const marketplace = buildWorld(this.world, this.clock, dialect);
     marketplace.onNotification = ({ memberId, type, body, userId }) => {
       const payload = JSON.parse(serializeReply(this.dialect, { type, body, userId }));
       this.deliver(memberId, { payload, state: 'foreground' });
@@ -59,16 +65,18 @@ export class Control {
     return marketplace;
   }
 
-  /** Replaces all records by those of a new world. Clears failures and logs, and resets flags, clock and dialect. */
-  freshWorld(name: WorldName = this.world): void {
+  /**
+   * Replaces all records by those of a new world. Clears failures and logs, and resets flags and clock. Without a `dialect`,
+   * resets that to the one of the start.
+   */
+  freshWorld(name: WorldName = this.world, dialect: Dialect = this.defaultDialect): void {
     this.failures.turnAllOff();
     this.requests.clear();
     this.events.clear();
     this.flags = { ...STANDARD_FLAGS };
     this.clock.reset();
-    this.dialect = this.defaultDialect;
     this.world = name;
-    this.marketplace = this.build();
+    this.marketplace = this.build(dialect);
   }
 
   /** Adds records to the running world. */

@@ -41,14 +41,16 @@ const sittersDecision = {
   profile: fields('id user'),
 };
 
-const sit = fields(
-  'id startDate endDate isPrivate isDeleted isApproximateDates isReviewing isConfirmed applicationsCount invitationsCount newMessagesCount applicantsNewMessagesCount pendingApplicationsCount applicantAvatarPhotoIds boostedCount welcomeGuideStatus review reviewRequest feedback feedbackRequest',
+/** The owner's list of confirmed sits lacks reviews and feedback, because the app requests them only with past sits. */
+const confirmedSit = fields(
+  'id startDate endDate isPrivate isDeleted isApproximateDates isReviewing isConfirmed applicationsCount invitationsCount newMessagesCount applicantsNewMessagesCount pendingApplicationsCount applicantAvatarPhotoIds boostedCount welcomeGuideStatus',
   {
     lastMessage: message,
     recentApplications: ofOneSitter,
     recentInvitations: ofOneSitter,
   },
 );
+const sit = { ...confirmedSit, ...fields('review reviewRequest feedback feedbackRequest') };
 const ownersSit = { ...sit, profile: person, listing: home };
 const sittersSit = { ...sit, listing: home };
 const phases = (one: Shape): Shape => ({ current: one, upcoming: one, past: one });
@@ -109,7 +111,7 @@ const SHAPES: Record<string, Shape> = {
   [`POST ${OWN_LISTING}publish/`]: fields('publishedDate'),
 
   'GET owner/assignments/open/': ownersSit,
-  'GET owner/assignments/confirmed/': phases(ownersSit),
+  'GET owner/assignments/confirmed/': phases({ ...confirmedSit, profile: person, listing: home }),
   'GET owner/assignments/confirmed/past/': ownersSit,
   'GET owner/assignments/:assignmentId/': ownersSit,
   'GET owner/sitter/:profileId/assignments/': ownersSit,

@@ -1,4 +1,4 @@
-import { isInvitation } from '../marketplace/applications';
+import { calledOff, isInvitation } from '../marketplace/applications';
 import { addDays } from '../marketplace/clock';
 import { addStatusMessage } from '../marketplace/conversations';
 import type { Marketplace } from '../marketplace/marketplace';
@@ -6,7 +6,9 @@ import type { Application, Side, Sit } from '../marketplace/records';
 
 interface Effect {
   by: Side;
-  change?: Partial<Application>;
+  change?:
+    | Partial<Application>
+    | ((marketplace: Marketplace, application: Application) => Partial<Application>);
   changeSit?: (sit: Sit, application: Application) => Partial<Sit>;
 }
 
@@ -25,7 +27,7 @@ const STEPS = {
   },
   'assignment-unconfirmed': {
     by: 'owner',
-    change: { hasOwnerConfirmed: false, hasSitterConfirmed: false },
+    change: calledOff,
     changeSit: (sit, { profileId }) => (sit.profileId === profileId ? { profileId: undefined } : {}),
   },
   'assignment-finished': { by: 'sitter' },
@@ -56,7 +58,7 @@ export const takeStep = (
   const { by, change, changeSit }: Effect = STEPS[step];
   const sit = marketplace.sits.get(application.sitId);
   Object.assign(sit, changeSit?.(sit, application));
-  Object.assign(application, change);
+  Object.assign(application, typeof change === 'function' ? change(marketplace, application) : change);
   if (step !== 'assignment-datechange') {
     addStatusMessage(marketplace, [application], by, step, options);
     return;

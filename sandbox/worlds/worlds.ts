@@ -1,5 +1,6 @@
 import type { Clock } from '../marketplace/clock';
 import { Marketplace } from '../marketplace/marketplace';
+import type { Dialect } from '../server/dialect';
 import { Builders } from './builders';
 import { community } from './community';
 import { crowd } from './crowd';
@@ -50,8 +51,8 @@ export const worldNames = Object.keys(WORLDS) as WorldName[];
 
 export const isWorld = (name: string): name is WorldName => Object.hasOwn(WORLDS, name);
 
-export const buildWorld = (name: WorldName, clock: Clock): Marketplace => {
-  const marketplace = new Marketplace(clock);
+export const buildWorld = (name: WorldName, clock: Clock, dialect?: Dialect): Marketplace => {
+  const marketplace = new Marketplace(clock, dialect);
   const make = new Builders(marketplace);
   WORLDS[name](make);
   make.rewriteCareTexts();

@@ -164,8 +164,7 @@ export function appOnThePhone() {
     await dispatch(logout());
     // An error outside the scenes unmounts the whole app. Render it again then.
     if (phone.words().length === 0) await phone.render(<Root />);
-    sandbox.control.freshWorld();
-    if (dialect) sandbox.control.dialect = DIALECTS[dialect];
+    sandbox.control.freshWorld(undefined, dialect && DIALECTS[dialect]);
   }
 
   async function signIn(member: string) {

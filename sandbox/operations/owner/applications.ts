@@ -1,4 +1,11 @@
-import { type Answer, answer, invite, isClosed, isInvitation } from '../../marketplace/applications';
+import {
+  type Answer,
+  answer,
+  calledOff,
+  invite,
+  isClosed,
+  isInvitation,
+} from '../../marketplace/applications';
 import type { Application, Sit } from '../../marketplace/records';
 import { GENERAL, invalid, notFound } from '../../server/errorReply';
 import { flag, id, isRecord, oneOrMore, optional, read, text } from '../../server/input';
@@ -104,7 +111,7 @@ export const ownerApplicationOperations = [
       .find(({ profileId, hasSitterConfirmed }) => profileId === sit.profileId && hasSitterConfirmed);
     if (!confirmed) throw invalid(GENERAL, 'These dates have no sitter.');
     Object.assign(sit, read(body, flags(SIT_FLAGS)), { profileId: undefined });
-    const change = { hasOwnerConfirmed: false, hasSitterConfirmed: false };
+    const change = calledOff(marketplace, confirmed);
     answer(marketplace, confirmed, 'owner', { change, type: 'assignment-unconfirmed' }, message);
     return sitOf(marketplace, member, sit);
   }),
