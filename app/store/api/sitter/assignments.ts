@@ -43,16 +43,16 @@ const confirmed = (sits: readonly ServerAssignment[] = []) =>
   sits.map((sit) => ({ ...sit, isConfirmed: true }));
 
 /**
- * The stored past sits that the server may still list. It sends the latest ones with the confirmed sits, so a sit that is later
- * than one of these, but missing, was called off before its dates passed.
+ * The stored past sits that may be missing from the reply, because the server sends only the latest ones (`listed`) with the
+ * confirmed sits. A sit that begins after the earliest of these must be in the reply too. If it isn't, it was called off before
+ * its dates passed.
  */
-const pastSitsOf = (state: Sits, latest: readonly ServerAssignment[] = []): Sits =>
-  Object.fromEntries(
-    Object.entries(state).filter(
-      ([, sit]) =>
-        isPastAssignment(sit) && !latest.some(({ startDate }) => dateBefore(startDate, sit.startDate)),
-    ),
-  );
+function unlistedPastSits(state: Sits, listed: readonly ServerAssignment[] = []): Sits {
+  const [earliest] = listed.map(({ startDate }) => startDate).sort();
+  const mayBeUnlisted = (sit: Assignment) =>
+    isPastAssignment(sit) && !(earliest && dateBefore(earliest, sit.startDate));
+  return Object.fromEntries(Object.entries(state).filter(([, sit]) => mayBeUnlisted(sit)));
+}
 
 /** Stores the reply to a request about a sit in a field of that sit. */
 const storeField =
@@ -68,7 +68,10 @@ export const assignments = createSlice<Sits>(
     // they have a list of their own.
     [sitter.loadConfirmedAssignments.SUCCESS]: (state, { data }: Confirmed) =>
       data
-        ? { ...pastSitsOf(state, data.past), ...normalise(state, confirmed(withStoredOpinions(data, state))) }
+        ? {
+            ...unlistedPastSits(state, data.past),
+            ...normalise(state, confirmed(withStoredOpinions(data, state))),
+          }
         : state,
     ...whenAny(
       [
