@@ -111,10 +111,8 @@ test('the dialect "loose" uses the rarer forms that the interface allows', async
   const owner = make.owner({ name: 'Ada Moss' });
   const home = make.listing(owner, { hasCoordinates: false });
   const sitter = control().member('sitter');
-  const history = ['application-confirmed', 'assignment-confirmed'] as const;
-  const application = make.application(make.sit(home, { from: 10, to: 17 }), sitter, {
-    history: [...history],
-  });
+  const sit = make.sit(home, { from: 10, to: 17 });
+  make.application(sit, sitter, { history: ['application-confirmed', 'assignment-confirmed'] });
   const [latest] = [-20, -40].map((from) => make.sit(home, { from, to: from + 5, sitter }));
   make.message(owner, control().member('combined'), { by: 'sitter', body: 'Hello' });
   control().dialect = DIALECTS.loose;
@@ -127,13 +125,10 @@ test('the dialect "loose" uses the rarer forms that the interface allows', async
   expect(past[0].listing.location.coordinates).toEqual({ lat: null, lon: null });
   expect((await get('search/profiles/')).results[0].location.coordinates.lat).toEqual(expect.any(String));
 
-  const sit = `owner/listings/${home.id}/assignments/confirmed/upcoming/${application.sitId}/`;
-  await put(sit, { profileId: null });
-  expect(await get(`owner/listings/${home.id}/assignments/${application.sitId}/applications/`)).toMatchObject(
-    {
-      results: [{ isConfirmed: false, hasOwnerConfirmed: true, hasSitterConfirmed: true }],
-    },
-  );
+  const sits = `owner/listings/${home.id}/assignments/`;
+  await put(`${sits}confirmed/upcoming/${sit.id}/`, { profileId: null });
+  const [calledOff] = (await get(`${sits}${sit.id}/applications/`)).results;
+  expect(calledOff).toMatchObject({ isConfirmed: false, hasOwnerConfirmed: true, hasSitterConfirmed: true });
   expect(await get(`messages/?limit=1`)).toMatchObject({ hasMore: false, count: 2 });
   const { results } = await get(`owner/conversations/${sitter.id}/`);
   expect(results.at(-1).body.applications).toEqual([null, expect.anything()]);

@@ -51,7 +51,7 @@ export class Control {
     return this.marketplace.dialect;
   }
 
-  /** A new dialect changes the replies, but no records that exist already. */
+  /** Later replies use the new dialect. Applications that exist already keep their confirmations as they are. */
   set dialect(dialect: Dialect) {
     this.marketplace.dialect = dialect;
   }

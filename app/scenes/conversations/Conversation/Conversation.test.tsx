@@ -386,7 +386,7 @@ describe('the menu', () => {
 });
 
 test.each(['owner', 'sitter'] as const)(
-  'if the %s opens it with only the id of the contact, the inbox provides the other ids',
+  'a conversation that the %s opens with only the id of the contact finds the other ids in the inbox',
   async (side) => {
     const { make, owner, sitter, ids } = createOwnerAndSitter();
     make.message(owner, sitter, { by: side === 'owner' ? 'sitter' : 'owner', body: 'Hello' });

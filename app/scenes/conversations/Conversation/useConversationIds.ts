@@ -13,9 +13,12 @@ export function useConversationIds(params: ParamsOf<'Conversation'>): Conversati
   const memberId = useAppSelector(selectors.getAccountId);
   const ownListing = useAppSelector(selectors.getOwnerLastUpdatedListings);
   const ownProfile = useAppSelector(selectors.getSitterProfile);
-  const ofContact = isOwner ? 'profileId' : 'listingId';
-  const isSame = (entry: ConversationEntry) => entry.membershipType === side && entry.contactId === contactId;
-  const idInInbox = useAppSelector((state) => selectors.getInboxMessages(state).find(isSame)?.[ofContact]);
+  const isThisConversation = (entry: ConversationEntry) =>
+    entry.membershipType === side && entry.contactId === contactId;
+  const idInInbox = useAppSelector(
+    (state) =>
+      selectors.getInboxMessages(state).find(isThisConversation)?.[isOwner ? 'profileId' : 'listingId'],
+  );
   const listingId = params.listingId || (isOwner ? ownListing?.id : idInInbox) || '';
   const profileId = params.profileId || (isOwner ? idInInbox : ownProfile?.id) || '';
   return useMemo(

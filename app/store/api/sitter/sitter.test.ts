@@ -113,9 +113,10 @@ describe('sits', () => {
     expect(state.feedbacks).toEqual({ data: { f: feedback }, results: [] });
   });
 
-  test('that were called off before their dates passed are removed, even if the app first learns it afterwards', () => {
+  test('that were called off before their dates passed are removed, even if the app only learns of it afterwards', () => {
     const past = (id: string, month: string) => ({
-      ...{ ...sit(id), startDate: `2020-${month}-01` },
+      ...sit(id),
+      startDate: `2020-${month}-01`,
       endDate: `2020-${month}-05`,
     });
     const state = run(
