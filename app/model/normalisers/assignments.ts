@@ -73,6 +73,8 @@ export const getAssignment = normaliser(
     recentInvitations: (sit.recentInvitations ?? []).map(getApplication),
     ...getProfileFields(sit.profile),
     ...getListingFields(listing ?? sit.listing),
+    // The listing may be missing, or lack its id.
+    ...(sit.listingId && { listingId: sit.listingId }),
   }),
 );
 

@@ -24,9 +24,7 @@ const normalise = (application: Application, { assignmentId, listingId }: Reques
   ...(listingId && { listingId: String(listingId) }),
 });
 
-/**
- * Merges loaded applications into the stored ones. Fields that the reply lacks, such as the sitter's profile or the sit, stay.
- */
+/** Merges loaded applications into the stored ones. The sitter's profile and the sit stay if the reply lacks them. */
 const merge = (state: State, applications: readonly Application[] = [], requestData?: RequestData) =>
   storeApplications(
     state,
@@ -36,7 +34,8 @@ const merge = (state: State, applications: readonly Application[] = [], requestD
       const endDate = application.endDate ?? stored?.endDate;
       const assignment =
         application.assignment ?? (stored?.assignment && { ...stored.assignment, startDate, endDate });
-      return { ...stored, ...normalise({ ...application, assignment }, requestData) };
+      const profile = application.profile ?? stored?.profile;
+      return { ...stored, ...normalise({ ...application, assignment, profile }, requestData) };
     }),
   );
 
@@ -77,8 +76,11 @@ export const applications = createSlice(initialState, {
     { data }: ApiSuccess<readonly Application[]>,
   ) => merge(state, data),
 
+  // The reply may have only the id of the sitter, so the stored profile takes precedence.
   ...whenAny(decisionTypes, (state: State, { data, requestData }: ApiSuccess<Application>) =>
-    data ? storeApplications(state, [normalise(data, requestData)]) : state,
+    data
+      ? merge(state, [{ ...data, profile: state.data[data.id]?.profile ?? data.profile }], requestData)
+      : state,
   ),
   [owner.createOpenAssignmentWithInvitationDEPRECATED.SUCCESS]: (
     state,

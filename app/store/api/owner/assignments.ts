@@ -1,6 +1,7 @@
 import { actionsSettings, settings } from '../../../actions/actions';
 import type { ApiSuccess, AppAction, RequestData } from '../../../actions/actionTypes';
 import { applicationsHelper, declineOthers, isInCorrectGroup } from '../../../model/applicationGroups';
+import { isConfirmedAssignment } from '../../../model/assignments';
 import { lookUp } from '../../../model/lookUp';
 import { getAssignment } from '../../../model/normalisers/assignments';
 import { mergePayload } from '../../../model/normalisers/normaliser';
@@ -20,7 +21,33 @@ const { owner } = settings;
 const initialState: { data: Records<Assignment> } = baseInitialState;
 type State = typeof initialState;
 
-/** Replaces stored sits with the loaded ones. The groups of applications stay, because most replies lack them. */
+/** The fields about the sitter, including the latest message with that sitter and whether the welcome guide was shared. */
+const ABOUT_SITTER = /^(isConfirmed|lastMessage|welcomeGuideStatus|(profile|sitter)[A-Z].*)$/;
+
+/** Removes the fields about the sitter, unless the loaded sit is confirmed and names no other sitter. */
+function withoutFormerSitter(stored: Partial<Assignment>, loaded: ServerAssignment): Partial<Assignment> {
+  const hasSitter = loaded.confirmed || isConfirmedAssignment(loaded);
+  const profileId = loaded.profileId ?? loaded.profile?.id ?? stored.profileId;
+  if (hasSitter && profileId === stored.profileId) return stored;
+  return Object.fromEntries(Object.entries(stored).filter(([name]) => !ABOUT_SITTER.test(name)));
+}
+
+/**
+ * Merges a loaded sit into the stored one. The fields about a former sitter are removed. Of the other fields, those that a short
+ * form lacks stay.
+ */
+function mergeSit(stored: Partial<Assignment> = {}, loaded: ServerAssignment): Assignment {
+  const kept = withoutFormerSitter(stored, loaded);
+  // Only short forms lack `newMessagesCount`. If any other form lacks a field, that field is empty.
+  const isShort = loaded.newMessagesCount === undefined;
+  return { ...kept, ...getAssignment(isShort ? mergePayload(kept, loaded) : loaded) };
+}
+
+const storeSit = (state: State, sit: ServerAssignment, fields: Partial<Assignment> = {}): State => ({
+  data: { ...state.data, [sit.id]: { ...mergeSit(state.data[sit.id], sit), ...fields } },
+});
+
+/** Stores the sits of a list. A list may contain the groups of their applications, too. */
 function storeSits(
   state: State,
   sits: readonly ServerAssignment[] = [],
@@ -30,7 +57,7 @@ function storeSits(
   const data = { ...state.data };
   for (const sit of sits) {
     const applications = sit.applications ?? data[sit.id]?.applications;
-    data[sit.id] = { ...getAssignment({ ...sit, ...fields }), applications };
+    data[sit.id] = { ...mergeSit(data[sit.id], { ...sit, ...fields }), applications };
   }
   return { data };
 }
@@ -39,25 +66,6 @@ const change = (state: State, id: Id | undefined, fields: Partial<Assignment>): 
   const data = withFields(state.data, id, fields);
   return data === state.data ? state : { data };
 };
-
-/**
- * Removes the fields about the sitter. Every reply says whether the sit has one, and old values would make it look confirmed.
- */
-function withoutSitter(sit: Assignment | undefined) {
-  const fields = Object.entries(sit ?? {}).filter(
-    ([name]) => !/^(isConfirmed$|(profile|sitter)[A-Z])/.test(name),
-  );
-  return Object.fromEntries(fields) as Partial<Assignment>;
-}
-
-/** Merges a whole sit into the stored one, which may have more fields of its listing. */
-function merge(state: State, { data: sit }: ApiSuccess<ServerAssignment>): State {
-  if (!sit) return state;
-  const loaded = getAssignment(sit);
-  const stored = state.data[sit.id];
-  const kept = loaded.isConfirmed ? stored : withoutSitter(stored);
-  return { data: { ...state.data, [sit.id]: { ...kept, ...loaded } } };
-}
 
 const group = (state: State, id: Id | undefined, applications: readonly Application[] = []) =>
   change(state, id, { applications: applicationsHelper(applications, state.data[id ?? '']?.applications) });
@@ -82,6 +90,7 @@ const storeField =
   (state: State, { data, requestData }: ApiSuccess<Reply>) =>
     data ? change(state, requestData?.assignmentId, fields(data)) : state;
 
+type NewSit = ApiSuccess<ServerAssignment, RequestData & Partial<Assignment>>;
 type SavedSit = ApiSuccess<Partial<ServerAssignment>, RequestData & Partial<Assignment>>;
 type Page = ApiSuccess<ListReply<ServerAssignment>>;
 type List = ApiSuccess<readonly ServerAssignment[]>;
@@ -103,14 +112,11 @@ const changeNewMessagesCount =
   };
 
 export const assignments = createSlice(initialState, {
-  // Sits inside a listing lack the listing itself, and may have fewer fields than the stored ones.
+  // Sits inside a listing lack the listing itself.
   [owner.loadListing.SUCCESS]: (state, { data: listing }: ApiSuccess<ServerListing>) =>
     storeSits(
       state,
-      listing?.assignments?.map((sit) => ({
-        ...mergePayload(withoutSitter(state.data[sit.id]), sit),
-        listing,
-      })),
+      listing?.assignments?.map((sit) => ({ ...sit, listing })),
     ),
   ...whenAny(
     [
@@ -132,13 +138,17 @@ export const assignments = createSlice(initialState, {
   [owner.loadConfirmedAssignments.SUCCESS]: (state, { data }: ApiSuccess<ConfirmedSits>) =>
     storeSits(state, data && withStoredOpinions(data, state.data), { isConfirmed: true }),
 
-  ...whenAny([owner.loadAssignment.SUCCESS, owner.unconfirmConfirmedAssignment.SUCCESS], merge),
-  [owner.boostOpenAssignment.SUCCESS]: (state, { data }: ApiSuccess<ServerAssignment>) =>
-    data ? { data: { ...state.data, [data.id]: getAssignment(data) } } : state,
-  [owner.createListingOpenAssignment.SUCCESS]: (state, { data }: ApiSuccess<ServerAssignment>) =>
-    data
-      ? { data: { ...state.data, [data.id]: { ...getAssignment(data), applications: applicationsHelper() } } }
-      : state,
+  ...whenAny(
+    [
+      owner.loadAssignment.SUCCESS,
+      owner.unconfirmConfirmedAssignment.SUCCESS,
+      owner.boostOpenAssignment.SUCCESS,
+    ],
+    (state: State, { data }: ApiSuccess<ServerAssignment>) => (data ? storeSit(state, data) : state),
+  ),
+  // The reply may have only ids. The dates then come from the request.
+  [owner.createListingOpenAssignment.SUCCESS]: (state, { data, requestData }: NewSit) =>
+    data ? storeSit(state, { ...requestData, ...data }, { applications: applicationsHelper() }) : state,
   [owner.updateListingOpenAssignment.SUCCESS]: (state, action: SavedSit) => {
     const { id, startDate, endDate, isApproximateDates } = savedSit(state, action);
     return change(state, id, { startDate, endDate, isApproximateDates });

@@ -109,12 +109,23 @@ describe('applications of a sit', () => {
     expect(Object.keys(reduce(before, { ...removed, data: '' }).applications.data)).toEqual(['7']);
   });
 
-  test('keep their sitter when a reload lacks it, but not when the reply to a decision lacks it', () => {
-    const full = application('2', { profile: sitter });
-    const one = (data: object) => ({ type: api.loadOpenAssignmentApplication.SUCCESS, data });
-    expect(run(one(full), one(application('2'))).applications.data[2].sitterName).toBe('Anna');
-    const decided = { type: api.shortlistOpenAssignmentApplication.SUCCESS, data: application('2') };
-    expect(run(one(full), decided).applications.data[2].sitterName).toBeUndefined();
+  test('keep their sitter when the reply to a load or a decision lacks it or has only its id', () => {
+    const load = (data: object) => ({ type: api.loadOpenAssignmentApplication.SUCCESS, data });
+    const decide = (data: object) => ({ type: api.shortlistOpenAssignmentApplication.SUCCESS, data });
+    const [full, short] = [application('2', { profile: sitter }), application('2')];
+    const withIdOnly = application('2', { profile: { user: { id: 's1' } } });
+    for (const replies of [
+      [load(short)],
+      [decide(short)],
+      [decide(withIdOnly)],
+      [load(short), decide(withIdOnly)],
+    ]) {
+      expect(run(load(full), ...replies).applications.data[2]).toMatchObject({
+        sitterId: 's1',
+        sitterName: 'Anna',
+      });
+    }
+    expect(run(decide(full)).applications.data[2].sitterName).toBe('Anna');
   });
 
   test.each([
@@ -191,6 +202,54 @@ describe('sits', () => {
         newMessagesCount: 2,
       });
     }
+  });
+
+  test('keep their sitter when a shorter form has only the id of the same sitter, and nothing of a former one', () => {
+    const known = { ...confirmedSit, welcomeGuideStatus: { shared: true }, lastMessage: { id: 'm1' } };
+    const short = { id: 'a1', startDate: '2030-06-20', endDate: '2030-06-25', profileId: 'p1' };
+    const reload = (loaded: object) =>
+      run(loadSit(known), { type: api.loadListing.SUCCESS, data: { ...listing, assignments: [loaded] } });
+    expect(reload(short).assignments.data.a1).toMatchObject({
+      sitterName: 'Anna',
+      welcomeGuideStatus: { shared: true },
+      lastMessage: { id: 'm1' },
+    });
+    for (const profileId of ['p2', undefined]) {
+      const { sitterName, welcomeGuideStatus, lastMessage, isConfirmed } = reload({ ...short, profileId })
+        .assignments.data.a1;
+      expect([sitterName, welcomeGuideStatus, lastMessage]).toEqual([undefined, undefined, undefined]);
+      expect(isConfirmed).toBe(profileId !== undefined);
+    }
+  });
+
+  test('take their dates from the request that has created them, and their home from its id, if the reply has only ids', () => {
+    const dates = { startDate: '2030-07-01', endDate: '2030-07-09', isPrivate: true };
+    const created = {
+      type: api.createListingOpenAssignment.SUCCESS,
+      data: { id: 'a1' },
+      requestData: { listingId: 'l1', ...dates },
+    };
+    const listed = {
+      type: api.loadOpenAssignments.SUCCESS,
+      data: { results: [{ id: 'a1', listingId: 'l1' }] },
+    };
+    expect(run(created).assignments.data.a1).toMatchObject({ listingId: 'l1', ...dates });
+    expect(run(listed).assignments.data.a1).toMatchObject({ listingId: 'l1' });
+  });
+
+  test('lose the fields that a whole sit lacks, because they are empty', () => {
+    const whole = { ...sit, newMessagesCount: 0 };
+    const known = {
+      ...whole,
+      isReviewing: true,
+      applicantAvatarPhotoIds: ['p1'],
+      recentApplications: [{ id: '1' }],
+    };
+    expect(run(loadSit(known), loadSit(whole)).assignments.data.a1).toMatchObject({
+      isReviewing: false,
+      applicantAvatarPhotoIds: undefined,
+      recentApplications: [],
+    });
   });
 
   test('take fields that a shorter form has under other names', () => {
