@@ -32,7 +32,7 @@ export function getAmenities(listing: ServerListing): string[] {
   ].filter((amenity): amenity is string => Boolean(amenity));
 }
 
-const getKind = (pet: Pet) => pet.type || pet.animal?.name;
+const getKind = (pet: Pet) => pet.type || pet.animal?.name || pet.animalSlug;
 
 const getPet = (pet: Pet): Pet => ({
   ...pet,

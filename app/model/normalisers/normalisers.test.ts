@@ -44,7 +44,7 @@ describe('a listing', () => {
     photos: [{ id: 'home' }, { id: 'garden' }],
     pets: [
       { id: 'rex', name: 'Rex', animal: { name: 'Dog' }, photos: [{ id: 'p1' }, { id: 'garden' }] },
-      { id: 'mog', animal: { name: 'Cat' } },
+      { id: 'mog', animalSlug: 'cat' },
       { id: 'bo', name: 'Bo', animal: { name: 'Dog' }, photos: [{ id: 'p1' }] },
     ],
   };
@@ -62,7 +62,7 @@ describe('a listing', () => {
       ],
       pets: [
         { name: 'Rex', type: 'dog' },
-        { name: 'Cat', type: 'cat', photos: [] },
+        { name: 'cat', type: 'cat', photos: [] },
         { name: 'Bo', type: 'dog' },
       ],
       mainPhoto: { id: 'home' },
@@ -226,6 +226,12 @@ describe('a profile', () => {
         expect(getProfile({ id: '1', ...fields }).favouriteCountries).toMatchObject([stored]);
   });
 
+  test('gives its past sits their sitter', () => {
+    const user = { id: '6', profilePhoto: { id: 'p1' } };
+    const { pastAssignments } = getProfile({ id: '5', user, assignments: [{ id: '1' }] });
+    expect(pastAssignments).toMatchObject([{ profileId: '5', sitterAvatarPhoto: { id: 'p1' } }]);
+  });
+
   test('is updated from a search result, which has fewer fields', () => {
     const stored = getProfile({
       id: '1',
@@ -237,7 +243,7 @@ describe('a profile', () => {
     expect(updateProfileFromPartialResponse(stored, partial)).toMatchObject({
       title: 'Hello',
       reviewsCount: 4,
-      photos: undefined,
+      photos: [{ id: 'p1' }],
       mainPhoto: { id: 'p1' },
       location: { name: 'Lyon', slug: 'lyon' },
       sitterName: 'Anna',

@@ -64,7 +64,10 @@ export const getProfile = normaliser((profile: ServerProfile): StoredProfile => 
     withChildren: Boolean(travellingWithChildren || profile.withChildren),
     policeCheck: profile.policeCheck ?? { type: profile.policy, issueDate: profile.policeCheckDate },
     ...getPreferences(profile),
-    pastAssignments: (profile.assignments ?? []).map((sit) => getAssignment(sit)),
+    // Sits inside a profile may lack the profile itself.
+    pastAssignments: (profile.assignments ?? []).map((sit) =>
+      getAssignment({ ...sit, profile: sit.profile ?? profile }),
+    ),
     animals: getAnimals(profile.animalExperience ?? profile.animals ?? []),
     photos: profile.photos ?? [],
     mainPhoto: profile.photos?.[0],
@@ -80,7 +83,7 @@ export const getProfile = normaliser((profile: ServerProfile): StoredProfile => 
 export const updateProfileFromPartialResponse = (stored: Profile, partial: ServerProfile): Profile => ({
   ...stored,
   location: { ...stored.location, ...partial.location },
-  photos: partial.photos,
+  photos: partial.photos ?? stored.photos,
   referencesAverageScore: partial.referencesAverageScore,
   referencesCount: partial.referencesCount,
   reviewsAverageScore: partial.reviewsAverageScore,

@@ -200,25 +200,32 @@ describe('search results', () => {
   test.each([
     ['search', search.loadListings.SUCCESS],
     ['list of favourites', search.loadListingsFavourites.SUCCESS],
-  ])('a %s removes neither past sits nor details of the pets from a stored listing', (_list, type) => {
-    const [past, open] = [
-      { id: '8', startDate: '2020-01-01', endDate: '2020-01-09', isConfirmed: true },
-      { id: '9', startDate: '2999-01-01', endDate: '2999-01-09' },
-    ];
-    const pet = { id: '3', animal: { name: 'dog' } };
-    const whole = { id: '1', assignments: [past], pets: [{ ...pet, name: 'Bruno', photos: [{ id: '4' }] }] };
-    const { listing } = run(
-      { type: search.loadListing.SUCCESS, data: whole },
-      { type, data: { results: [{ id: '1', assignments: [open], photos: [{ id: '5' }], pets: [pet] }] } },
-    ).search;
-    expect(listing['1']).toMatchObject({
-      pastAssignments: [{ id: '8' }],
-      openAssignments: [{ id: '9' }],
-      pets: [{ name: 'Bruno' }],
-      animals: [{ slug: 'dog', count: 1 }],
-      photos: [{ id: '5' }, { id: '4' }],
-    });
-  });
+  ])(
+    'a %s removes neither past sits, numbers of applicants nor details of the pets from a stored listing',
+    (_list, type) => {
+      const [past, open] = [
+        { id: '8', startDate: '2020-01-01', endDate: '2020-01-09', isConfirmed: true },
+        { id: '9', startDate: '2999-01-01', endDate: '2999-01-09' },
+      ];
+      const pet = { id: '3', animal: { name: 'dog' } };
+      const whole = {
+        id: '1',
+        assignments: [past, { ...open, numberOfApplicants: 3 }],
+        pets: [{ ...pet, name: 'Bruno', photos: [{ id: '4' }] }],
+      };
+      const { listing } = run(
+        { type: search.loadListing.SUCCESS, data: whole },
+        { type, data: { results: [{ id: '1', assignments: [open], photos: [{ id: '5' }], pets: [pet] }] } },
+      ).search;
+      expect(listing['1']).toMatchObject({
+        pastAssignments: [{ id: '8' }],
+        openAssignments: [{ id: '9', applicationsCount: 3 }],
+        pets: [{ name: 'Bruno' }],
+        animals: [{ slug: 'dog', count: 1 }],
+        photos: [{ id: '5' }, { id: '4' }],
+      });
+    },
+  );
 
   test('saved searches get their places, and are added and removed one by one', () => {
     const placed = { id: '9999', place: { name: 'Bath' } };

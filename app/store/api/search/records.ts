@@ -35,11 +35,18 @@ function withPastSits<Entity extends Listing | Profile>(listed: Entity, stored: 
   return { ...listed, pastAssignments };
 }
 
-/** Lists lack details of the pets that the request for a single listing returns. The stored ones stay. */
+/**
+ * Lists lack details of the pets that the request for a single listing returns, and may lack the number of applicants. The stored
+ * ones stay.
+ */
 function getListed(found: ServerListing, stored: Listing | undefined): Listing {
-  const known = new Map(stored?.pets?.map((pet) => [pet.id, pet]));
-  const pets = found.pets?.map((pet) => ({ ...known.get(pet.id), ...pet }));
-  return withPastSits(getListing({ ...found, pets }), stored);
+  const knownPets = new Map(stored?.pets?.map((pet) => [pet.id, pet]));
+  const pets = found.pets?.map((pet) => ({ ...knownPets.get(pet.id), ...pet }));
+  const counts = new Map(stored?.openAssignments?.map((sit) => [sit.id, sit.applicationsCount]));
+  const assignments = found.assignments?.map((sit) =>
+    mergePayload({ applicationsCount: counts.get(sit.id) }, sit),
+  );
+  return withPastSits(getListing({ ...found, pets, assignments }), stored);
 }
 
 /** All listings that were loaded by a search, as favourites or on their own. */
