@@ -106,6 +106,16 @@ test('a copy for editing has only the fields that can be edited', () => {
   expect(copy).not.toHaveProperty('lastMessage');
 });
 
+test('the pets of a home and their photos come from their own load if the home lacks them', () => {
+  const pets = [{ id: '2', photos: [{ id: 'pet' }] }];
+  const state = stateAfter(
+    success(owner.loadListings, [{ id, photos: [{ id: 'home' }] }]),
+    success(owner.loadListingPets, pets, { listingId: id }),
+  );
+  expect(selectors.app.getOwnerPetsCount(state)).toBe(1);
+  expect(selectors.getOwnerListingPhotos(state, id)).toEqual([{ id: 'home' }, { id: 'pet' }]);
+});
+
 test('a plan is found by type and length, which is a year by default', () => {
   const offered = [1, 12, 12].map((months, index) => ({
     id: index + 1,

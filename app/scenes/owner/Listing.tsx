@@ -22,7 +22,9 @@ export function Listing({ params: { id } }: SceneProps<'Listing'>) {
   const testID = useScene('OwnerListing');
   const dispatch = useAppDispatch();
   const listing = useAppSelector(selectors.getListing, id);
+  const listingPets = useAppSelector(selectors.getOwnerListingPets, id);
   const petDetails = useAppSelector(selectors.getOwnerListingPetsDetails, id);
+  const photos = useAppSelector(selectors.getOwnerListingPhotos, id);
   const openAssignments = useAppSelector(selectors.getOwnerListingOpenAssignments, id);
   const { latitude, longitude } = useAppSelector(selectors.app.getLocation);
   useLoad(actions.app.owner.loadListing({ data: { id } }));
@@ -35,10 +37,7 @@ export function Listing({ params: { id } }: SceneProps<'Listing'>) {
 
   if (loadState !== 'ready' || !listing) return <InventoryLoadingState loadState={loadState} />;
 
-  // The server may leave the pets out of the listing.
-  const pets = (listing.pets ?? petDetails).map(
-    (pet) => petDetails.find((details) => details.id === pet.id) ?? pet,
-  );
+  const pets = listingPets.map((pet) => petDetails.find((details) => details.id === pet.id) ?? pet);
 
   const edit = () =>
     dispatch(
@@ -51,7 +50,7 @@ export function Listing({ params: { id } }: SceneProps<'Listing'>) {
   return (
     <Screen testID={testID()}>
       <ListingPage
-        listing={{ ...listing, pets, openAssignments }}
+        listing={{ ...listing, pets, photos, openAssignments }}
         rightText={texts.button.edit}
         rightAction={edit}
         footerSize={Size.BottomNavigation.AbsoluteHeight}

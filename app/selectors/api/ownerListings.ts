@@ -1,4 +1,5 @@
 import { lookUp, lookUpAll } from '../../model/lookUp';
+import { joinPhotos } from '../../model/normalisers/listings';
 import type { Id } from '../../model/records/common';
 import type { OwnerListing } from '../../model/records/listings';
 import type { RootState } from '../../store/types';
@@ -52,11 +53,16 @@ export const getOwnerListingOpenAssignmentsAscending = createSelector(
   (openSits) => [...openSits].reverse(),
 );
 
-export const getOwnerListingPets = (state: RootState, listingId?: Id) =>
-  getListing(state, listingId)?.pets ?? noItems;
 /** All details of the listing's pets. The listing itself has only short forms. */
 export const getOwnerListingPetsDetails = (state: RootState, listingId: Id) =>
   lookUp(state.api.owner.pets, listingId) ?? noItems;
+/** The server may leave the pets out of the listing. Then these are the ones that were loaded separately. */
+export const getOwnerListingPets = (state: RootState, listingId: Id) =>
+  getListing(state, listingId)?.pets ?? getOwnerListingPetsDetails(state, listingId);
+/** The photos of the home and its pets. */
+export const getOwnerListingPhotos = createSelector([getListing, getOwnerListingPets], (listing, pets) =>
+  joinPhotos(listing?.photos ?? [], pets),
+);
 
 /** Undefined until they are loaded. */
 export const getOwnerListingPlacesOfInterest = (state: RootState, listingId?: Id) =>

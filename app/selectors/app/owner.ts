@@ -8,7 +8,7 @@ import {
   getOwnerAssignmentApplications,
   getOwnerOpenAssignmentApplicationsConfirmedActive,
 } from '../api/ownerApplications';
-import { getOwnerListings } from '../api/ownerListings';
+import { getOwnerListingPets, getOwnerListings } from '../api/ownerListings';
 import { getOwnerAssignment, getOwnerPastAssignments } from '../api/ownerSits';
 import { getOwnerSitterMessage } from '../api/ownerSitters';
 import { noFields } from '../empty';
@@ -70,7 +70,7 @@ export const getOwnerAverageReviewScore = createSelector([getOwnerPastAssignment
 });
 /** Counts the pets of all listings. */
 export const getOwnerPetsCount = (state: RootState) =>
-  getOwnerListings(state).flatMap(({ pets }) => pets ?? []).length;
+  getOwnerListings(state).flatMap(({ id }) => getOwnerListingPets(state, id)).length;
 
 export const getOwnerHasOneOrMoreApprovedListing = (state: RootState) =>
   getOwnerListings(state).some(({ isApproved }) => isApproved);
