@@ -33,14 +33,17 @@ const appliedFor = fields('id startDate endDate listingId ownerId isApproximateD
 const ofOneSit = { ...application, ...fields('assignmentId profileId'), profile: person };
 const ofOneSitter = { ...application, assignment: appliedFor, profile: person };
 const ownApplication = { ...application, assignment: appliedFor, listing: home };
-/** After a decision the app needs these ids. */
-const ownersDecision = { ...ofOneSit, listingId: true as const };
+/** After an invitation or a decision, the app also needs the id of the home. */
+const newInvitation = { ...ofOneSit, listingId: true as const };
+const ownersDecision = { ...newInvitation, profile: { user: fields('id') } };
 const sittersDecision = {
   ...ownApplication,
   ...fields('assignmentId listingId profileId dateCreated'),
   profile: fields('id user'),
 };
 
+/** The only fields of the dates inside their owner's home. `profileId` is the sitter's, if one is confirmed. */
+const baseSit = fields('id startDate endDate profileId listingId isReviewing isPrivate isApproximateDates');
 /** The owner's list of confirmed sits lacks reviews and feedback, because the app requests them only with past sits. */
 const confirmedSit = fields(
   'id startDate endDate isPrivate isDeleted isApproximateDates isReviewing isConfirmed applicationsCount invitationsCount newMessagesCount applicantsNewMessagesCount pendingApplicationsCount applicantAvatarPhotoIds boostedCount welcomeGuideStatus',
@@ -70,13 +73,13 @@ const LISTING =
 const listing = fields(`${LISTING} pets`, { assignments: shownSit });
 /** Without the pets' photos, which have their own operation. */
 const ownListing = fields(LISTING, {
-  assignments: { ...sit, profile: person },
+  assignments: baseSit,
   pets: ({ pets }) => pets.map(({ photos, ...pet }: Sent) => pet),
 });
 /** Includes the pets, because the card shows how many there are of each kind. */
 const foundListing = fields('id title location photos publishedDate user', {
   assignments: foundSits,
-  pets: fields('id animal'),
+  pets: fields('id animalSlug'),
 });
 
 const pastSit = fields('id startDate endDate review', { listing: home });
@@ -85,7 +88,7 @@ const profile = fields(
   { assignments: pastSit },
 );
 const foundProfile = fields(
-  'id title location partner photos verificationLevel reviewsAverageScore reviewsCount referencesAverageScore referencesCount user',
+  'id title location partner verificationLevel reviewsAverageScore reviewsCount referencesAverageScore referencesCount user',
 );
 
 const chosenPlan = fields('membershipPlanId currencyCode', { promoCode: fields('code') });
@@ -115,8 +118,8 @@ const SHAPES: Record<string, Shape> = {
   'GET owner/assignments/confirmed/past/': ownersSit,
   'GET owner/assignments/:assignmentId/': ownersSit,
   'GET owner/sitter/:profileId/assignments/': ownersSit,
-  [`GET ${OWN_LISTING}assignments/open/`]: ownersSit,
-  [`POST ${OWN_LISTING}assignments/open/`]: { ...ownersSit, listingId: true },
+  [`GET ${OWN_LISTING}assignments/open/`]: { ...baseSit, applicationsCount: true },
+  [`POST ${OWN_LISTING}assignments/open/`]: baseSit,
   [`PUT ${OWN_LISTING}assignments/open/:assignmentId/`]: fields(
     'id listingId startDate endDate isApproximateDates isReviewing',
   ),
@@ -129,9 +132,9 @@ const SHAPES: Record<string, Shape> = {
   [`PUT ${ONE_SIT}applications/:id/`]: ownersDecision,
   [`GET ${ONE_SIT}invitations/`]: ofOneSit,
   [`GET ${ONE_SIT}invitations/:id/`]: { ...ofOneSit, assignment: appliedFor },
-  [`POST ${ONE_SIT}invitations/`]: ownersDecision,
+  [`POST ${ONE_SIT}invitations/`]: newInvitation,
   [`PUT ${ONE_SIT}invitations/:id/`]: ownersDecision,
-  [`POST ${OWN_LISTING}invitations/batch/`]: ownersDecision,
+  [`POST ${OWN_LISTING}invitations/batch/`]: newInvitation,
   'GET owner/sitter/:profileId/applications/': ofOneSitter,
   'GET owner/sitter/:profileId/invitations/': ofOneSitter,
 

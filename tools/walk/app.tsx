@@ -192,8 +192,8 @@ export function appOnThePhone() {
    * Visits the scene, and returns to it after an absence. The scene then reloads. Since nothing has changed, that must take few
    * requests, and the member must not notice it.
    */
-  const visitWithReturn = (scene: SceneName, plan: AnyVisit, tour: string) =>
-    visit(scene, plan, tour, undefined, async (words) => {
+  const visitWithReturn = (scene: SceneName, plan: AnyVisit, tour?: string, dialect?: DialectName) =>
+    visit(scene, plan, tour, dialect, async (words) => {
       const before = countRequests();
       await act(() => leaveAppFor(ABSENCE));
       const atOnce = phone.words();
@@ -295,13 +295,13 @@ export function appOnThePhone() {
     return () => dispatch({ type: REHYDRATE, key, payload: settings } as UnknownAction);
   }
 
-  /** Opens the scene with the usual dialect and with another one. It must show the same words. */
+  /** Opens the scene with the usual dialect and with another one. It must show the same words, also after an absence. */
   async function visitInDialect(scene: SceneName, plan: AnyVisit, dialect: DialectName) {
     const [began, restoreSettings] = [Date.now(), saveSettings()];
 
     const usual = await visit(scene, plan).finally(restoreSettings);
     jest.setSystemTime(began);
-    const words = await visit(scene, plan, undefined, dialect).finally(restoreSettings);
+    const words = await visitWithReturn(scene, plan, undefined, dialect).finally(restoreSettings);
     findDifference(words, usual).forEach(complain);
   }
 
