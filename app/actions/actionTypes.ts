@@ -205,8 +205,8 @@ export interface RowOptions {
   dataValidTime?: Validity;
   keyGenerator?: KeyGenerator;
   /**
-   * The list that a reply replaces. There is one for each `searchType` or `contactId`. Only the reply to the latest request
-   * counts (`requests/latestReply.ts`).
+   * The list that a reply replaces. There is one for each `searchType`. Only the reply to the latest request counts
+   * (`requests/latestReply.ts`).
    */
   fillsList?: string;
   /** When the first page of that list is loaded again, the further pages stay, also those in flight. */

@@ -462,7 +462,7 @@ const rows = {
     'OWNER_CONVERSATIONS',
     'LOAD',
     'owner/conversations/:contactId:/',
-    { fillsList: 'ownerThread', affectedPath: 'messages/owner/' },
+    { affectedPath: 'messages/owner/' },
   ],
   createConversation: [
     'OWNER_CONVERSATION',

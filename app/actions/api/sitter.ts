@@ -205,7 +205,7 @@ const rows = {
     'SITTER_CONVERSATIONS',
     'LOAD',
     'sitter/conversations/:contactId:/',
-    { fillsList: 'sitterThread', affectedPath: 'messages/sitter/' },
+    { affectedPath: 'messages/sitter/' },
   ],
   createConversation: [
     'SITTER_CONVERSATION',

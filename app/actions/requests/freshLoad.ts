@@ -25,8 +25,16 @@ function* reloadWithoutProgress({ action, apiAction: settings, order }: LoadInfo
  * Sends a load, and sends it again if the reply may have the old data, because a change or `invalidateLoads('other')` has made the
  * load stale while it was in flight. The second reply is used in any case. Otherwise a member who makes many changes in a row would
  * wait until the last one. If the second reply may be old too, one more load follows without showing progress.
+ *
+ * The load of a conversation isn't sent again while a later identical load is in flight. Its reply shows at once, and the later
+ * reply adds the messages that it lacks. Only loads of conversations have an `affectedPath`.
  */
-export function* sendFreshLoad(info: LoadInfo, memberSession: Task, supersededBy: string[]) {
+export function* sendFreshLoad(
+  info: LoadInfo,
+  memberSession: Task,
+  supersededBy: readonly string[],
+  repeatedBy: ReadonlySet<ApiAction>,
+) {
   const { action, apiAction: settings } = info;
   let isSecond = false;
   while (true) {
@@ -34,7 +42,8 @@ export function* sendFreshLoad(info: LoadInfo, memberSession: Task, supersededBy
     const changeCount = countChanges(settings);
     const result = yield* call(sendLoad, action, settings, memberSession);
     const mayBeStale = result.response && countChanges(settings) !== changeCount;
-    if (!mayBeStale || supersededBy.length || !memberSession.isRunning()) return result;
+    const isRepeated = supersededBy.length > 0 || (settings.affectedPath && repeatedBy.size > 0);
+    if (!mayBeStale || isRepeated || !memberSession.isRunning()) return result;
     if (isSecond) {
       yield* spawn(reloadWithoutProgress, info);
       return result;

@@ -11,33 +11,41 @@ import { comparisonKey } from './comparisonKey';
 type RequestIdentity = Pick<ApiDone, 'action' | 'apiAction' | 'actionKey'>;
 
 const listOf = ({ action, apiAction: settings }: RequestIdentity) =>
-  `${settings.fillsList}:${action.data.searchType ?? action.data.contactId ?? DEFAULT_SEARCH_TYPE}`;
+  `${settings.fillsList}:${action.data.searchType ?? DEFAULT_SEARCH_TYPE}`;
 
 const isFurtherPage = ({ action: { data } }: RequestIdentity) =>
   Boolean(data.startingAfter) || Number(data.page) > 1;
 
 const hasStatus =
-  (...statuses: readonly ('REQUESTED' | 'SUCCESS')[]) =>
+  (...statuses: readonly ('REQUESTED' | 'SUCCESS' | 'DONE')[]) =>
   (action: { type: unknown }): action is RequestIdentity & { type: string } =>
     statuses.some((status) => action.type === (action as Partial<RequestIdentity>).apiAction?.[status]);
 
 const queryKeyOf = ({ action }: RequestIdentity) => comparisonKey(action.data, action.filters);
 
 /** For loads without `fillsList`, which are superseded once a later identical request has succeeded. */
-function* collectNewerReplies(request: RequestIdentity, supersededBy: string[]) {
-  const laterActions = new Set<ApiAction>();
+function* collectNewerReplies(request: RequestIdentity, supersededBy: string[], repeatedBy: Set<ApiAction>) {
   while (true) {
-    const { type, ...other } = yield* take(hasStatus('REQUESTED', 'SUCCESS'));
+    const { type, ...other } = yield* take(hasStatus('REQUESTED', 'SUCCESS', 'DONE'));
     if (other.actionKey !== request.actionKey || queryKeyOf(other) !== queryKeyOf(request)) continue;
-    if (type === request.apiAction.REQUESTED) laterActions.add(other.action);
-    else if (laterActions.has(other.action)) supersededBy.push(other.actionKey);
+    if (type === request.apiAction.REQUESTED) repeatedBy.add(other.action);
+    else if (type === request.apiAction.DONE) repeatedBy.delete(other.action);
+    else if (repeatedBy.has(other.action)) supersededBy.push(other.actionKey);
   }
 }
 
-/** Runs until it is cancelled, and adds the status key of every request that supersedes this one to `supersededBy`. */
-export function* collectSupersedingRequests(request: RequestIdentity, supersededBy: string[]) {
+/**
+ * Runs until it is cancelled, and adds the status key of every request that supersedes this one to `supersededBy`. For loads without
+ * `fillsList`, `repeatedBy` contains the later identical loads that are in flight.
+ */
+export function* collectSupersedingRequests(
+  request: RequestIdentity,
+  supersededBy: string[],
+  repeatedBy: Set<ApiAction>,
+) {
   const { fillsList, keepsPages, verb } = request.apiAction;
-  if (!fillsList) return verb === 'GET' ? yield* collectNewerReplies(request, supersededBy) : undefined;
+  if (!fillsList)
+    return verb === 'GET' ? yield* collectNewerReplies(request, supersededBy, repeatedBy) : undefined;
   if (keepsPages && isFurtherPage(request)) return;
   while (true) {
     const later = yield* take(hasStatus('REQUESTED'));

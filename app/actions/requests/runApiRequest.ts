@@ -81,7 +81,8 @@ function* sendAndReport(
 ): SagaGenerator<RequestOutcome> {
   const { action, apiAction: settings } = info;
   const supersededBy: string[] = [];
-  const collecting = yield* fork(collectSupersedingRequests, info, supersededBy);
+  const repeatedBy = new Set<ApiAction>();
+  const collecting = yield* fork(collectSupersedingRequests, info, supersededBy, repeatedBy);
   const previous = queued?.previous && ((yield* join(queued.previous)) as RequestOutcome);
   // If the previous change was the same server action, it has just returned the newest version of the record, unless its reply
   // was empty.
@@ -92,7 +93,7 @@ function* sendAndReport(
     memberSession.isRunning() &&
     (queued
       ? yield* sendChange(action, memberSession, queued, isFresh)
-      : yield* sendFreshLoad(info, memberSession, supersededBy));
+      : yield* sendFreshLoad(info, memberSession, supersededBy, repeatedBy));
   yield* cancel(collecting);
   if (result && memberSession.isRunning()) return yield* reportOutcome(result, info, supersededBy);
   // The member logged out while the change was in flight, and may have signed in again since. The data that they have loaded

@@ -83,8 +83,9 @@ function withNewerPage(thread: Thread, page: readonly Message[], after: Id | und
 }
 
 /**
- * A first page replaces the thread. Only photos in upload, and messages sent from this phone that are newer than the page, stay
- * in front of it.
+ * Merges the newest page. It may arrive late, so if it overlaps with the loaded messages, the newer and older ones stay. Otherwise
+ * it replaces them, because there may be unknown messages in between. Photos in upload, and messages sent from this phone that
+ * are newer than the page, stay in front of it in any case.
  */
 function withFirstPage(thread: Thread, page: readonly Message[], paging: Paging): Thread {
   const isNewer = (stored: Message) =>
@@ -93,8 +94,19 @@ function withFirstPage(thread: Thread, page: readonly Message[], paging: Paging)
   const kept = thread.results.filter(
     (stored) => stored.uploading || (addedHere.includes(stored) && isNewer(stored)),
   );
-  const count = paging.count + kept.length;
-  return { ...thread, ...paging, count, results: [...kept, ...page], newestLoadedId: page[0]?.id };
+  const loaded = thread.results.slice(countAddedHere(thread));
+  const idsInPage = new Set(idsOf(page));
+  const overlap = loaded.flatMap(({ id }, place) => (idsInPage.has(id) ? place : []));
+  const newer = loaded.slice(0, overlap[0] ?? 0);
+  const older = loaded.slice((overlap.at(-1) ?? loaded.length) + 1);
+  const [newest] = [...newer, ...page];
+  return {
+    ...thread,
+    ...paging,
+    count: paging.count + kept.length + newer.length,
+    results: [...kept, ...newer, ...page, ...older],
+    newestLoadedId: newest?.id,
+  };
 }
 
 /** Copies `localId` from the stored messages, because the server doesn't know the ids that photos had on this phone. */
@@ -116,8 +128,10 @@ function mergeMessagesPage(thread: Thread, action: MessagesSuccess): Thread {
   if (isNewerPage(action))
     return page.length ? withNewerPage(paged, page, action.requestData.startingAfter) : paged;
   const others = withoutMessages(thread.results, idsOf(page));
-  // A page of older messages may be loaded twice. Then it returns to its place, which may no longer be the end.
-  const place = others.findIndex(({ id }) => id === action.requestData?.startingAfter) + 1 || others.length;
+  // A page of older messages may be loaded twice. Then it returns to its place, which may no longer be the end. It is ignored if a
+  // first page has replaced the messages after which it was requested, because others may be missing in between.
+  const place = others.findIndex(({ id }) => id === action.requestData?.startingAfter) + 1;
+  if (!place && others.length) return thread;
   return { ...paged, results: [...others.slice(0, place), ...page, ...others.slice(place)] };
 }
 
@@ -128,7 +142,7 @@ function mergeMessagesPage(thread: Thread, action: MessagesSuccess): Thread {
 function addPage(thread: Thread, action: MessagesSuccess): Thread {
   const next = mergeMessagesPage(thread, action);
   const { count, hasMore } = action.data ?? {};
-  if (count != null) return next;
+  if (count != null || next === thread) return next;
   const stored = next.results.length;
   const known = isNewerPage(action)
     ? thread.count + stored - thread.results.length

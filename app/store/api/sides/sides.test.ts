@@ -42,13 +42,20 @@ describe.each(['owner', 'sitter'] as const)('conversations of an %s', (name) => 
   const idsOf = (thread: { results: readonly { id: string }[] }) =>
     thread.results.map(({ id }) => id).join('');
 
-  test('further pages extend the thread in both directions, and a first page replaces it', () => {
+  test('further pages extend the thread in both directions, and a first page replaces it if they have no message in common', () => {
     expect(idsOf(run(first, newer, older).thread)).toBe('GFEDCBA');
     expect(run(first, newer, older).thread).toMatchObject({ hasMore: true, count: 9 });
     expect(idsOf(run(first, newer, page('H')).thread)).toBe('H');
+    expect(idsOf(run(first, page('H'), older).thread)).toBe('H');
     expect(idsOf(run(older).thread)).toBe('BA');
     const [middle, last] = [page('DC', { startingAfter: 'E' }), page('BA', { startingAfter: 'C' })];
     expect(idsOf(run(page('FE'), middle, last, middle).thread)).toBe('FEDCBA');
+  });
+
+  test('a first page that arrives late removes neither newer nor older messages', () => {
+    const { thread } = run(first, newer, older, page('EDC'));
+    expect(idsOf(thread)).toBe('GFEDCBA');
+    expect(thread).toMatchObject({ newestLoadedId: 'G', count: 11 });
   });
 
   test('a page of newer messages is inserted below even newer ones that another page has already brought', () => {

@@ -1,4 +1,5 @@
 import { actions, settings } from '../../../actions/actions';
+import { markAllOutdated } from '../../../actions/mountedLoads';
 import type { ParamsOf } from '../../../model/navigation/params';
 import { selectors } from '../../../selectors/selectors';
 import { delayReplies } from '../../../testing/client';
@@ -35,7 +36,7 @@ describe('while the first page of a conversation is in flight', () => {
     const release = await delayReplies({ client, control }, { path, effect: 'late' }, load);
     const bodies = () => selectors.getOwnerConversation(client.state(), sitter.id).map(({ body }) => body);
     const loads = () => sent('/conversations/').filter(({ method }) => method === 'GET');
-    return { ...pair, client, release, bodies, loads };
+    return { ...pair, sitter, client, path, release, bodies, loads };
   }
 
   test('new messages request nothing, and the conversation reloads once afterwards, even if the owner has written too', async () => {
@@ -74,6 +75,28 @@ describe('while the first page of a conversation is in flight', () => {
     expect(client.dispatched({ type: settings.owner.loadConversations.REQUESTED })).toHaveLength(2);
     await client.until(() => bodies().length === 1);
     await release();
+  });
+
+  test('it shows all the same if the owner returns to the app, and the reply to the new request is lost', async () => {
+    const { client, path, release, bodies, loads } = await openSlowly();
+    markAllOutdated('other');
+    const releaseNew = await delayReplies({ client, control }, { path }, app.notifications.catchUp());
+    void release();
+    await client.until(() => bodies().length === 1);
+    await releaseNew();
+    expect(loads()).toHaveLength(2);
+  });
+
+  test('it is sent again if the owner returns to the app, and the new request fails first', async () => {
+    const { make, owner, sitter, client, path, release, bodies } = await openSlowly();
+    make.message(owner, sitter, { by: 'sitter', body: 'Are you there?' });
+    markAllOutdated('other');
+    const stopFailing = control().fail({ path, effect: 'fail' });
+    client.store.dispatch(app.notifications.catchUp());
+    await client.until(() => client.dispatched({ type: settings.owner.loadConversations.DONE }).length === 1);
+    stopFailing();
+    await release();
+    expect(bodies()).toEqual(['Are you there?', 'Hello']);
   });
 
   test('a new message requests that page again if it has not arrived after twelve seconds', async () => {

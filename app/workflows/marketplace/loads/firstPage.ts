@@ -21,8 +21,8 @@ function* getTimeLeft(load: ApiAction) {
 
 /**
  * Reloads a list. If the member is waiting for its first page (`isAwaited`) and that page is in flight, it must arrive first. Then
- * `reload` runs, once for all calls since. Another request would supersede the first page, so the list would show nothing as long
- * as a contact goes on writing.
+ * `reload` runs, once for all calls since. Otherwise each message would send another request. In the inbox and the notifications,
+ * that request would also supersede the first page, so the list would show nothing as long as a contact goes on writing.
  */
 export function* reloadAfterFirstPage(firstPage: ApiAction, isAwaited: boolean, reload: () => Generator) {
   let timeLeft = yield* getTimeLeft(firstPage);

@@ -27,7 +27,7 @@ const LONGEST_RETRY_PAUSE = 10_000;
 /**
  * The id of the message after which the thread reloads. It lies before the member's own unread messages, so that these
  * load again: the contact may have read them since. If the thread has only such messages, it is the id of the oldest
- * one, because a reload without a cursor would drop the earlier pages.
+ * one, because a reload without a cursor loads only the latest page.
  */
 const getReloadCursor = (side: Side, contactId: Id) =>
   select((state) => {
