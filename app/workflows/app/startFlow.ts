@@ -3,7 +3,7 @@ import { actions } from '../../actions/actions';
 import type { AppAction } from '../../actions/actionTypes';
 import { AppConfig } from '../../config/AppConfig';
 import { getMembershipType } from '../../model/membership';
-import { AVAILABLE_FLOWS, type FlowName } from '../../model/navigation/flows';
+import { AGREEMENT_PAGES, AVAILABLE_FLOWS, type FlowName } from '../../model/navigation/flows';
 import { getActiveFlowRoot } from '../../model/navigation/navigationState';
 import type { Push } from '../../model/notifications';
 import { selectors } from '../../selectors/selectors';
@@ -63,8 +63,15 @@ export function* acknowledgeNotification(types?: readonly string[]) {
   );
 }
 
+/** Closes an agreement page that was opened inside the member's own flow. */
+function* closeAgreementPage() {
+  const { flowScene } = getActiveFlowRoot(yield* select(selectors.app.getNavigation));
+  const page = flowScene.routes.find(({ routeName }) => AGREEMENT_PAGES.includes(routeName));
+  if (page) yield* put(app.navigation.back(page.key));
+}
+
 function* enterMemberFlow(flow: FlowName) {
-  if ((yield* getActiveFlow()) === flow) return;
+  if ((yield* getActiveFlow()) === flow) return yield* closeAgreementPage();
   yield* put(app.navigation.navigate({ scene: flow }));
   yield* handleAppLinking();
   yield* acknowledgeNotification();

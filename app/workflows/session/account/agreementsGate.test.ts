@@ -55,6 +55,21 @@ it.each([
   },
 );
 
+it('closes the code of conduct again if it was opened inside the flow of a member who has renewed', async () => {
+  const member = undecidedMember(-1);
+  Object.assign(member.settings, { ...policies, ...consent });
+  const client = await clients.start();
+  await client.signIn(member.settings.email);
+  member.membership.expiryDate = clients.control().clock.day(9);
+  await client.request(actions.api.account.load({ forceReload: true }));
+  client.store.dispatch(actions.app.navigation.modalNavigate({ scene: 'AccountSettingsNotifications' }));
+  await client.perform(answers.MarketingAgreement());
+  expect(client.scene()).toBe('CodeOfConduct');
+  await client.request(answers.CodeOfConduct());
+  await client.settled();
+  expect(client.scene()).toBe('AccountSettingsNotifications');
+});
+
 it.each([
   ['contains only the changed settings', 'PoliciesAgreements', consent, policies],
   ['has the old settings', 'MarketingAgreement', policies, { hasAcceptedMarketingComms: null }],
