@@ -2,10 +2,12 @@ import { useState } from 'react';
 import { actions } from '../../../actions/actions';
 import { Button } from '../../../design/Button';
 import { useAppDispatch } from '../../../hooks/useAppDispatch';
+import { useAppSelector } from '../../../hooks/useAppSelector';
 import { useLoad } from '../../../hooks/useLoad';
 import { useRoute } from '../../../hooks/useRoute';
 import type { InvitationParams } from '../../../model/navigation/params/common';
 import type { Id } from '../../../model/records/common';
+import { selectors } from '../../../selectors/selectors';
 import { texts } from '../../../texts/texts';
 import { PinnedFooter } from '../../../widgets/PinnedFooter';
 import { AddEditDates } from './AddEditDates';
@@ -26,7 +28,11 @@ type Props = {
 export function PrivateDates({ invitation, callerScene, extra, testID }: Props) {
   const dispatch = useAppDispatch();
   const { key } = useRoute();
-  useLoad(actions.api.search.loadProfile({ data: { id: invitation.profileId } }));
+  const { profileId, listingId } = invitation;
+  // If the server has rejected the invitation, its new dates exist already. The calendar must not cross them out, because the
+  // next attempt changes them.
+  const draft = useAppSelector(selectors.app.getOwnerProfileInvitation, profileId, listingId);
+  useLoad(actions.api.search.loadProfile({ data: { id: profileId } }));
   const [dates, setDates] = useState<ChosenDates | null>(null);
 
   function goToInvitationMessage(chosen: ChosenDates) {
@@ -39,6 +45,7 @@ export function PrivateDates({ invitation, callerScene, extra, testID }: Props) 
   return (
     <AddEditDates
       privateDates
+      assignmentId={draft?.createdAssignment}
       title={texts.title.privateInviteFor}
       description={texts.text.privateInvitationNotification}
       dates={dates}

@@ -246,6 +246,18 @@ test.each(['DatesInvite', 'DatesNewPrivateInvitation'] as const)(
   },
 );
 
+test('private dates can be chosen again if the server has rejected their invitation', async () => {
+  const { home, sit, profileId, setting } = createOwnerWithDates();
+  const invitation = { profileId, listingId: home.id };
+  const rejected = actions.app.owner.updateInvitation({
+    data: { ...invitation, assignments: [sit.id], createdAssignment: sit.id },
+  });
+  const app = await showScene('DatesInvite', invitation, { ...setting, after: [rejected] });
+  await app.settled();
+  await pick(11, 12);
+  expect(await screen.findByRole('button', { name: 'Confirm dates' })).toBeVisible();
+});
+
 test.each([
   ['opens the choice of dates again', false, ['InvitationAssignmentsSelect']],
   ['opens nothing if the owner has left the page before the reply', true, []],
