@@ -128,7 +128,7 @@ export const welcomeGuide = {
     childFriendly: 'Child-friendly',
     confident: 'Confident',
     demanding: 'Demanding',
-    excited: 'Excitable',
+    excited: 'Excited',
     friendly: 'Friendly',
     happy: 'Happy',
     independent: 'Independent',
