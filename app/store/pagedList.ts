@@ -18,7 +18,8 @@ import {
 export interface PagedList extends WithResults, Paging {
   /**
    * The first `length` rows of the list were loaded in pages, and the last of these pages ended with the row `cursor`. Absent
-   * until a page has been loaded.
+   * until a page has been loaded. In the lists of past sits, a reply with the confirmed sits counts as a first page. If it has no
+   * past sits, it removes this field.
    */
   pages?: { length: number; cursor?: Id };
   /** When single records were added, in ms. A page that was requested earlier may lack them. */
@@ -76,7 +77,7 @@ export function mergePage<List extends PagedList>(list: List, page: Page): List 
   const pagesEndingHere = { length: upToPage.length, cursor: page.cursor ?? page.after };
   const listedIds = new Set(upToPage);
   // Only single records that were added after the request of this page may follow it. All other rows are gone from the server,
-  // or were restored from an earlier run of the app.
+  // or load again with the next pages.
   if (isLast || !list.pages) {
     const { requestedAt = Number.POSITIVE_INFINITY } = page;
     const addedSince = results.filter((id) => !listedIds.has(id) && (list.addedAt?.[id] ?? 0) > requestedAt);

@@ -38,8 +38,8 @@ export const isSessionRejected = ({ error }: RequestResult, settings: ApiActionS
   !getRowsWithOwnCredentials().includes(settings);
 
 /**
- * Returns a new token in place of the rejected one, or nothing if the server hasn't replied or has ended the session. Requests
- * that were rejected at the same time share one renewal.
+ * Returns a new token in place of the rejected one. Returns nothing if there is none, because the server hasn't replied, has ended
+ * the session, or has extended it without a new token. Requests that were rejected at the same time share one renewal.
  */
 export function* renewToken(rejectedToken: string) {
   const session = yield* select(getSession);

@@ -54,7 +54,7 @@ export interface Application extends ProfileFields, ListingFields {
   endDate?: string;
   isApproximateDates?: boolean;
   isReviewing?: boolean;
-  /** The owner has chosen this sitter, who may have yet to agree. */
+  /** The owner has chosen this sitter, who may have yet to agree. May stay true after the sit was called off. */
   hasOwnerConfirmed?: boolean;
   hasSitterConfirmed?: boolean;
   /** The sit is agreed with this sitter. */

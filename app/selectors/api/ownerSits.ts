@@ -68,7 +68,10 @@ export const getOwnerListingFutureAssignments = sits.createListSelector(
 /** Counts only the sits that are loaded. */
 export const getOwnerPastAssignmentsCount = (state: RootState) =>
   state.api.owner.pastAssignments.results.length;
-/** The cursor for the next page. Undefined until the first page was loaded in this run of the app. */
+/**
+ * The cursor for the next page. Each page of past sits sets it. So does a reply with the confirmed sits, but if that has no past
+ * ones, it removes the cursor.
+ */
 export const getOwnerPastAssignmentsCursor = (state: RootState) =>
   state.api.owner.pastAssignments.pages?.cursor;
 /**

@@ -49,7 +49,10 @@ export const getSitterProfilePastAssignmentsUnsorted = (state: RootState) =>
 /** @public */
 export const getSitterProfileConfirmedAssignments = (state: RootState) =>
   state.api.sitter.confirmedAssignments;
-/** The cursor for the next page. Undefined until the first page was loaded in this run of the app. */
+/**
+ * The cursor for the next page. Each page of past sits sets it. So does a reply with the confirmed sits, but if that has no past
+ * ones, it removes the cursor.
+ */
 export const getSitterPastAssignmentsCursor = (state: RootState) =>
   state.api.sitter.pastAssignments.pages?.cursor;
 /** The server's count, including sits that aren't loaded. */

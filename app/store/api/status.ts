@@ -38,7 +38,10 @@ const keysOfRecords =
       generateStatusKey(module, id, generateRequestedFieldsSymbol(action ?? {})),
     );
 
-/** SUCCESS type → the status keys of other loads that count as done too, because the reply contains their records. */
+/**
+ * SUCCESS type → the status keys of other loads that count as done too, because the reply contains their records. Of the sitter's
+ * past sits, the reply with the confirmed sits may contain only the latest.
+ */
 const derivedKeys: Readonly<Record<string, (action: StatusAction) => string[]>> = {
   [account.load.SUCCESS]: () =>
     [account.loadDetails, account.loadSettings].map(({ module }) => generateStatusKey(module)),

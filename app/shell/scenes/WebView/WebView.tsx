@@ -78,7 +78,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
     setLoadedPageKey(loadedKey);
   }
 
-  /** If the session has expired, renews it and loads the page once more. */
+  /** If the session has expired, renews it. If that brings a new token, the page loads once more. */
   function onFail(status?: number) {
     const mayBeRenewed = status === 401 && pageToken && !rejectedToken;
     if (!mayBeRenewed || !isOfSite(uri)) return setHasFailed(true);
@@ -116,7 +116,7 @@ export function WebView({ params: { pageDetails, title, onBackPress } }: ScenePr
     }
   }
 
-  /** After a 401: the session isn't renewed yet, or the renewal has failed. */
+  /** After a 401: the session isn't renewed yet, the renewal has failed, or it has extended the session without a new token. */
   const isNewTokenMissing = rejectedToken !== '' && ['', rejectedToken].includes(token);
   const pageKey = `${rejectedToken && !isNewTokenMissing ? 'renewed' : 'first'} ${restarts}`;
   const isLoaded = loadedPageKey === pageKey && !(isNewTokenMissing && isRenewing);

@@ -14,7 +14,10 @@ import { loadPages } from './pages';
 
 const RECENT_SITS = 20;
 
-/** Loads the sits before those in the store. If the latest ones are out of date, they load first: sits may have ended since. */
+/**
+ * Loads the past sits after the cursor, or all of them if there is none. If the latest ones are out of date, they load first: sits
+ * may have ended since.
+ */
 function* loadEarlierSits(side: Side, shadowUpdate?: boolean) {
   const getCursor = () => select((state) => sides[side].getPastSitsCursor(state));
   const list = sides[side].api.loadPastAssignments({ shadowUpdate });
@@ -30,7 +33,8 @@ export const loadPastAssignments = (side: Side, action: AppAction) =>
 
 /**
  * Makes sure that the latest past sits are loaded. Waits for a load that is already running, and reuses a reply that is still
- * valid. An error isn't shown, because the member hasn't asked for these sits.
+ * valid. For sitters that may be the reply with the confirmed sits, which perhaps has only the latest past one. An error isn't
+ * shown, because the member hasn't asked for these sits.
  */
 export function* loadRecentPastAssignments(side: Side) {
   const { api, settings } = sides[side];
