@@ -35,11 +35,18 @@ const ofOneSitter = { ...application, assignment: appliedFor, profile: person };
 const ownApplication = { ...application, assignment: appliedFor, listing: home };
 /** After an invitation or a decision, the app also needs the id of the home. */
 const newInvitation = { ...ofOneSit, listingId: true as const };
+/** Has only the id of the sitter. */
 const ownersDecision = { ...newInvitation, profile: { user: fields('id') } };
-const sittersDecision = {
+const newApplication = {
   ...ownApplication,
   ...fields('assignmentId listingId profileId dateCreated'),
   profile: fields('id user'),
+};
+/** Has only the dates of the sit, and the id of the home's owner. */
+const sittersDecision = {
+  ...newApplication,
+  assignment: fields('startDate endDate'),
+  listing: { user: fields('id') },
 };
 
 /** The only fields of the dates inside their owner's home. `profileId` is the sitter's, if one is confirmed. */
@@ -141,8 +148,8 @@ const SHAPES: Record<string, Shape> = {
   'GET sitter/profile/': profile,
   'GET sitter/applications/': ownApplication,
   'GET sitter/applications/:id/': ownApplication,
-  'POST sitter/applications/': sittersDecision,
-  'POST sitter/applications/batch/': sittersDecision,
+  'POST sitter/applications/': newApplication,
+  'POST sitter/applications/batch/': newApplication,
   'PUT sitter/applications/:id/': sittersDecision,
   'GET sitter/invitations/': ownApplication,
   'GET sitter/invitations/:id/': ownApplication,

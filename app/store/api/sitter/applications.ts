@@ -23,6 +23,14 @@ const storeApplications = (state: State, given: readonly Application[] = []) =>
     ? loadedDataReducer(state, { data: { results: given.map((application) => getApplication(application)) } })
     : state;
 
+/** The reply may have only the dates of the sit and the id of the home's owner, so the stored sit and home stay. */
+const storeDecision = (state: State, data: Application) => {
+  const stored = state.data[data.id];
+  const listing = stored?.listing ?? data.listing;
+  const assignment = data.assignment && { ...stored?.assignment, ...data.assignment };
+  return storeApplications(state, [{ ...data, listing, assignment }]);
+};
+
 /** SUCCESS types whose reply is the application or invitation after a decision. */
 export const decisionTypes = [
   sitter.declineInvitation.SUCCESS,
@@ -48,20 +56,19 @@ export const applications = createSlice(initialState, {
     (state, { data }: Page) => storeApplications(state, data?.results),
   ),
   ...whenAny(
-    [
-      sitter.loadApplication.SUCCESS,
-      sitter.createApplication.SUCCESS,
-      // An accepted invitation is an application.
-      sitter.confirmInvitation.SUCCESS,
-    ],
+    [sitter.loadApplication.SUCCESS, sitter.createApplication.SUCCESS],
     (state: State, { data }: ApplicationSuccess) =>
       data ? addRow(storeApplications(state, [data]), data.id) : state,
   ),
+  // An accepted invitation is an application.
+  [sitter.confirmInvitation.SUCCESS]: (state, { data }: ApplicationSuccess) =>
+    data ? addRow(storeDecision(state, data), data.id) : state,
   [sitter.createBatchApplications.SUCCESS]: (state, { data = [] }: ApiSuccess<readonly Application[]>) =>
     idsOf(data).reduce(addRow, storeApplications(state, data)),
-  ...whenAny(
-    [sitter.loadInvitation.SUCCESS, ...decisionTypes],
-    (state: State, { data }: ApplicationSuccess) => storeApplications(state, data && [data]),
+  [sitter.loadInvitation.SUCCESS]: (state, { data }: ApplicationSuccess) =>
+    storeApplications(state, data && [data]),
+  ...whenAny(decisionTypes, (state: State, { data }: ApplicationSuccess) =>
+    data ? storeDecision(state, data) : state,
   ),
   ...whenArchived<State>(sideRequests.sitter, (state, contacts, isArchived) => {
     const data = markLastMessages(sideRequests.sitter, state.data, contacts, isArchived);

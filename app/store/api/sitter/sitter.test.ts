@@ -34,6 +34,20 @@ describe('applications', () => {
     }
   });
 
+  test('keep their home and their sit if the reply to a decision has only the id of the owner and the dates', () => {
+    const assignment = { id: 'a1', startDate: '2030-06-20' };
+    const loaded = { ...page('1'), data: { results: [application('1', { assignment })] } };
+    const moved = { id: '1', listing: { user: { id: 'o1' } }, assignment: { startDate: '2030-06-21' } };
+    for (const { SUCCESS: type } of [api.confirmApplication, api.confirmInvitation]) {
+      expect(run(loaded, { type, data: moved }).applications.data[1]).toMatchObject({
+        ownerName: 'Olga',
+        listingId: 'l1',
+        assignmentId: 'a1',
+        startDate: '2030-06-21',
+      });
+    }
+  });
+
   test('are replaced by a first page and continued by the next one', () => {
     const state = run(
       page('8'),
