@@ -6,7 +6,9 @@ import { petPlaceholder } from './petPlaceholder';
 test('a pet without name and photos is shown as its kind', async () => {
   const onCardPress = jest.fn();
   const yearOfBirth = new Date().getFullYear();
-  await render(<PetAvatarCard pet={{ id: '1', type: 'small pet', yearOfBirth }} {...{ onCardPress }} />);
+  const { rerender } = await render(<PetAvatarCard pet={{ id: '2', animalSlug: 'cat' }} />);
+  expect(screen.getByText('Cat')).toBeOnTheScreen();
+  await rerender(<PetAvatarCard pet={{ id: '1', type: 'small pet', yearOfBirth }} {...{ onCardPress }} />);
   expect(screen.getByText('Small pet')).toBeOnTheScreen();
   expect(screen.getByText('0 years old')).toBeOnTheScreen();
   await fireEvent.press(screen.getByRole('button'));

@@ -19,7 +19,7 @@ export class PetAvatarCard extends PureViewComponent<PetAvatarCardProps> {
 
   override render() {
     const { pet, style, onCardPress } = this.props;
-    const kind = pet.type || pet.animal?.slug;
+    const kind = pet.type || pet.animal?.slug || pet.animalSlug;
     return (
       <AvatarCard
         key={pet.id}

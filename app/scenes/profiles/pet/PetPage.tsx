@@ -53,7 +53,7 @@ function PetPage({ side, pet }: { side: Side; pet: Pet }) {
         sizes={petHeader}
         heading={name}
         photos={pet.photos ?? []}
-        placeholder={petPlaceholder(pet.animal?.name)}
+        placeholder={petPlaceholder(pet.animal?.name || pet.animalSlug)}
         footerSize={Size.Padding.Base + Size.SafeArea.Bottom}
       >
         <Spacer padding={Size.Padding.Base}>
