@@ -26,8 +26,8 @@ function* reloadWithoutProgress({ action, apiAction: settings, order }: LoadInfo
  * load stale while it was in flight. The second reply is used in any case. Otherwise a member who makes many changes in a row would
  * wait until the last one. If the second reply may be old too, one more load follows without showing progress.
  *
- * The load of a conversation isn't sent again while a later identical load is in flight. Its reply shows at once, and the later
- * reply adds the messages that it lacks. Only loads of conversations have an `affectedPath`.
+ * The load of a conversation isn't sent again while a later identical load is in flight. The earlier reply shows at once, and the
+ * later one adds the messages that it lacks. No other load has an `affectedPath`.
  */
 export function* sendFreshLoad(
   info: LoadInfo,

@@ -90,22 +90,22 @@ function withNewerPage(thread: Thread, page: readonly Message[], after: Id | und
 function withFirstPage(thread: Thread, page: readonly Message[], paging: Paging): Thread {
   const isNewer = (stored: Message) =>
     isWritten(stored) && (stored.sendDate ?? '') >= (page[0]?.sendDate ?? '');
-  const addedHere = withoutMessages(thread.results.slice(0, countAddedHere(thread)), idsOf(page));
+  const addedCount = countAddedHere(thread);
+  const addedHere = withoutMessages(thread.results.slice(0, addedCount), idsOf(page));
   const kept = thread.results.filter(
     (stored) => stored.uploading || (addedHere.includes(stored) && isNewer(stored)),
   );
-  const loaded = thread.results.slice(countAddedHere(thread));
+  const loaded = thread.results.slice(addedCount);
   const idsInPage = new Set(idsOf(page));
   const overlap = loaded.flatMap(({ id }, place) => (idsInPage.has(id) ? place : []));
   const newer = loaded.slice(0, overlap[0] ?? 0);
   const older = loaded.slice((overlap.at(-1) ?? loaded.length) + 1);
-  const [newest] = [...newer, ...page];
   return {
     ...thread,
     ...paging,
     count: paging.count + kept.length + newer.length,
     results: [...kept, ...newer, ...page, ...older],
-    newestLoadedId: newest?.id,
+    newestLoadedId: (newer[0] ?? page[0])?.id,
   };
 }
 
